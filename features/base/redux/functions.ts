@@ -1,0 +1,52 @@
+import { isEqual } from 'lodash-es';
+
+import type { GetState, Observer, RootState, Stateful } from './types';
+
+/** The state behind whatever a selector was given. Anything else is returned as it is. */
+export function toState(stateful: Stateful): RootState {
+    if (typeof stateful === 'function') {
+        return (stateful as GetState)();
+    }
+    const getState = (stateful as { getState?: unknown } | undefined)?.getState;
+
+    return typeof getState === 'function' ? getState.call(stateful) : (stateful as RootState);
+}
+
+export const equals = (a: unknown, b: unknown): boolean => isEqual(a, b);
+
+/** Sets one field on a copy; the very same object comes back when nothing changes. Nothing (undefined) removes. */
+export function set<S extends object, K extends keyof S>(state: S, field: K, value: S[K] | undefined): S {
+    return assign(state, { [field]: value } as unknown as Partial<S>);
+}
+
+/** `set` for several fields with at most one copy. */
+export function assign<S extends object>(state: S, source: Partial<S>): S {
+    let result = state;
+
+    for (const field of Object.keys(source) as (keyof S)[]) {
+        const value = source[field];
+
+        if (result[field] === value) {
+            continue;
+        }
+        if (result === state) {
+            result = { ...state };
+        }
+        if (value === undefined) {
+            delete result[field];
+        } else {
+            result[field] = value as S[keyof S];
+        }
+    }
+
+    return result;
+}
+
+/** Types an observer's listener by its selector. */
+export function observe<S>(
+    selector: Observer<S>['selector'],
+    listener: Observer<S>['listener'],
+    options: { deepEquals?: boolean } = {}
+): Observer<S> {
+    return { selector, listener, ...options };
+}

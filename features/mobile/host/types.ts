@@ -1,0 +1,87 @@
+/**
+ * The modules that the host app registers for the meeting client. A module that may be missing is optional here;
+ * everything else is there on every phone.
+ */
+export interface HostModules {
+    AppInfo: {
+        sdkVersion: string;
+        isLiteSDK?: boolean;
+        GOOGLE_SERVICES_ENABLED?: boolean;
+        version?: string;
+        buildNumber?: string;
+    };
+    LocaleDetector: { locale: string };
+    /** Without it, events go to the callbacks in the prop `rnSdkHandlers` and there are no commands. */
+    ExternalAPI?: ExternalAPIModule;
+    VLOngoingConference?: { launch(): void; abort(): void };
+    PictureInPicture?: {
+        SUPPORTED?: boolean;
+        setPictureInPictureEnabled(enabled: boolean): void;
+        /** Rejected when the system refuses. */
+        enterPictureInPicture(): Promise<void>;
+    };
+    Proximity: { setEnabled(enabled: boolean): void };
+    AndroidSettings: { open(): Promise<void> };
+    AudioMode?: AudioModeModule;
+    Dropbox?: {
+        ENABLED: boolean;
+        authorize(): Promise<{ token: string; rToken?: string; expireDate?: number }>;
+        getDisplayName(token: string): Promise<string>;
+        getSpaceUsage(token: string): Promise<{ used: number; allocated: number }>;
+    };
+    SplashScreen?: { hide(): void };
+    ImmersiveMode?: ImmersiveModeModule;
+}
+
+export const HOST_COMMANDS = [
+    'HANG_UP',
+    'SET_AUDIO_MUTED',
+    'SET_VIDEO_MUTED',
+    'CHANGE_LANGUAGE',
+    'SEND_ENDPOINT_TEXT_MESSAGE',
+    'TOGGLE_SCREEN_SHARE',
+    'SET_ALIAS_NAME',
+    'RETRIEVE_PARTICIPANTS_INFO',
+    'OPEN_CHAT',
+    'CLOSE_CHAT',
+    'SEND_CHAT_MESSAGE',
+    'SET_CLOSED_CAPTIONS_ENABLED',
+    'TOGGLE_CAMERA'
+] as const;
+
+export type HostCommand = (typeof HOST_COMMANDS)[number];
+
+/** Native event sources take these two calls from the platform's event emitter. */
+interface NativeEventSource {
+    addListener(eventName: string): void;
+    removeListeners(count: number): void;
+}
+
+/** Each constant holds the name of the native event under which the host sends that command. */
+export type ExternalAPIModule = Record<HostCommand, string> &
+    NativeEventSource & { sendEvent(name: string, data: object): void };
+
+export interface AudioDevice {
+    type: string;
+    name?: string;
+    uid?: string;
+    selected: boolean;
+}
+
+export interface AudioModeModule extends NativeEventSource {
+    /** Name of the native event that carries the device list. */
+    DEVICE_CHANGE_EVENT: string;
+    /** The modes of `setMode`. */
+    AUDIO_CALL: number;
+    DEFAULT: number;
+    VIDEO_CALL: number;
+    setMode(mode: number): Promise<void>;
+    updateDeviceList?(): void;
+    setAudioDevice(device: string): void;
+}
+
+export interface ImmersiveModeModule extends NativeEventSource {
+    /** Name of the native event that tells that the system bars came back. */
+    CHANGE_EVENT: string;
+    setImmersive(full: boolean): void;
+}

@@ -1,0 +1,45 @@
+/** How the meeting client and the libraries it stands on are bundled for a browser and for tests. */
+import { existsSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+import { root } from './paths.js';
+
+const reactNative = join(root, 'local/phone/react-native-web/index.js');
+
+/** React Navigation leaves the back key to the browser on the web; the played phone has a real one. */
+const nativeBackButton = {
+    name: 'native-back-button',
+    setup(build) {
+        build.onResolve({ filter: /\/useBackButton(\.js)?$/ }, args => {
+            const path = join(dirname(args.importer), 'useBackButton.native.js');
+
+            return existsSync(path) ? { path } : undefined;
+        });
+    }
+};
+
+export const clientOptions = {
+    bundle: true,
+    target: 'es2022',
+    jsx: 'automatic',
+    mainFields: ['browser', 'module', 'main'],
+    conditions: ['browser', 'import', 'module'],
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'],
+    loader: {
+        '.js': 'jsx',
+        '.png': 'dataurl',
+        '.svg': 'dataurl',
+        '.mp3': 'dataurl',
+        '.ttf': 'dataurl'
+    },
+    alias: { 'react-native': reactNative },
+    plugins: [nativeBackButton],
+    logLevel: 'warning'
+};
+
+export const clientDefines = mode => ({
+    'process.env.NODE_ENV': JSON.stringify(mode),
+    'process.env.EXPO_OS': '"android"',
+    __DEV__: String(mode !== 'production'),
+    global: 'globalThis'
+});

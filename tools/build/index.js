@@ -1,0 +1,105 @@
+/** Builds everything that a browser can run: the light apps, the meeting client, the phone around them, the servers. */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { context } from 'esbuild';
+
+import { clientDefines, clientOptions } from './client.js';
+import { copyStatic, findPages, writePages } from './pages.js';
+import { dist, root } from './paths.js';
+
+const pictures = { '.png': 'file', '.jpg': 'file', '.svg': 'file', '.mp3': 'file', '.mp4': 'file' };
+
+const afterBuild = action => ({
+    name: 'after-build',
+    setup: build => build.onEnd(result => (result.errors.length ? undefined : action()))
+});
+
+/** One classic script and one style sheet for each page, runnable from a local file. */
+function pageOptions(from, to, mode) {
+    return {
+        entryPoints: [...new Set(findPages(from).flatMap(page => page.sources))],
+        outbase: join(root, from),
+        outdir: join(dist, to),
+        bundle: true,
+        format: 'iife',
+        // The web views of the oldest phones that the host supports.
+        target: 'es2018',
+        jsx: 'automatic',
+        jsxImportSource: 'preact',
+        minify: mode === 'production',
+        sourcemap: mode !== 'production',
+        charset: 'utf8',
+        loader: pictures,
+        assetNames: '[dir]/[name]-[hash]',
+        define: { 'process.env.NODE_ENV': JSON.stringify(mode) },
+        logLevel: 'warning',
+        plugins: [
+            afterBuild(() => {
+                writePages(from, to);
+                copyStatic(from, to);
+            })
+        ]
+    };
+}
+
+function parts(mode) {
+    return [
+        pageOptions('www', 'www', mode),
+        pageOptions('local/phone', 'phone', mode),
+        {
+            entryPoints: [join(root, 'local/phone/host/quorvane.ts')],
+            outfile: join(dist, 'host/www/quorvane.js'),
+            bundle: true,
+            format: 'iife',
+            target: 'es2018',
+            charset: 'utf8',
+            logLevel: 'warning'
+        },
+        {
+            ...clientOptions,
+            entryPoints: [join(root, 'local/phone/meeting/index.tsx')],
+            outfile: join(dist, 'meet/client.js'),
+            format: 'iife',
+            minify: mode === 'production',
+            sourcemap: mode !== 'production',
+            define: clientDefines(mode)
+        },
+        {
+            entryPoints: [join(root, 'local/servers/main.ts')],
+            outfile: join(dist, 'servers.js'),
+            bundle: true,
+            platform: 'node',
+            format: 'esm',
+            target: 'node20',
+            // Libraries stay outside, the project's own packages go in.
+            external: ['fastify', '@fastify/*', 'ws', 'qrcode', 'dayjs'],
+            logLevel: 'warning'
+        }
+    ].filter(part => part.entryPoints.length > 0 && part.entryPoints.every(existsSync));
+}
+
+export async function build({ mode = 'production' } = {}) {
+    await Promise.all(
+        parts(mode).map(async options => {
+            const part = await context(options);
+
+            try {
+                await part.rebuild();
+            } finally {
+                await part.dispose();
+            }
+        })
+    );
+}
+
+/** Builds, then builds again at each change; `onBuilt` hears of every finished part. */
+export async function watch(onBuilt) {
+    await Promise.all(
+        parts('development').map(async options => {
+            const part = await context({ ...options, plugins: [...(options.plugins ?? []), afterBuild(onBuilt)] });
+
+            await part.rebuild().catch(() => undefined);
+            await part.watch();
+        })
+    );
+}

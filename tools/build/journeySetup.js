@@ -1,0 +1,4 @@
+import { build } from './index.js';
+
+/** Journeys run against the built system, as users get it. */
+export default () => build({ mode: 'production' });

@@ -1,0 +1,80 @@
+/**
+ * The component libraries mix module forms, which test runners trip over. So each is bundled once into the cache, and
+ * `vitest.config.js` points their names there.
+ */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { build } from 'esbuild';
+
+import { clientDefines, clientOptions } from './client.js';
+import { root } from './paths.js';
+
+const LIBRARIES = [
+    'react-native',
+    '@react-native-async-storage/async-storage',
+    '@react-native-clipboard/clipboard',
+    '@react-native-community/netinfo',
+    '@react-native-community/slider',
+    '@react-navigation/elements',
+    '@react-navigation/native',
+    '@react-navigation/stack',
+    'react-native-dialog',
+    'react-native-gesture-handler',
+    'react-native-paper',
+    'react-native-safe-area-context',
+    'react-native-screens',
+    'react-native-svg',
+    'react-native-webview'
+];
+
+const cache = join(root, '.cache/libraries');
+const fileName = library => library.replace(/^@/, '').replaceAll('/', '-');
+
+export const libraryFiles = Object.fromEntries(LIBRARIES.map(name => [name, join(cache, `${fileName(name)}.js`)]));
+
+export async function buildLibraries() {
+    const stamp = join(cache, 'stamp');
+    const hash = createHash('sha1');
+
+    for (const file of [
+        'package-lock.json',
+        'tools/build/libraries.js',
+        'tools/build/client.js',
+        'local/phone/react-native-web/index.js',
+        'local/phone/react-native-web/stage.js'
+    ]) {
+        hash.update(readFileSync(join(root, file)));
+    }
+
+    const wanted = hash.digest('hex');
+
+    if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
+        return;
+    }
+    rmSync(cache, { recursive: true, force: true });
+    mkdirSync(join(cache, 'entries'), { recursive: true });
+
+    const entryPoints = {};
+
+    for (const name of LIBRARIES) {
+        const entry = join(cache, 'entries', `${fileName(name)}.js`);
+
+        writeFileSync(
+            entry,
+            `import * as all from '${name}';\nexport * from '${name}';\nexport default all.default ?? all;\n`
+        );
+        entryPoints[fileName(name)] = entry;
+    }
+    await build({
+        ...clientOptions,
+        define: clientDefines('test'),
+        entryPoints,
+        outdir: cache,
+        format: 'esm',
+        splitting: true,
+        external: ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-dom', 'react-dom/client'],
+        logLevel: 'error'
+    });
+    writeFileSync(stamp, wanted);
+}

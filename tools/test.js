@@ -1,0 +1,23 @@
+/** Type check, lint and all tests: `npm test`, or `npm test -- PATH` for some of them. */
+import { findBrowser, install, run } from './install.js';
+
+install();
+
+const browser = findBrowser();
+const only = process.argv.slice(2);
+const steps = [
+    ['tsc', '--noEmit', '-p', 'tsconfig.json'],
+    ['tsc', '--noEmit', '-p', 'www'],
+    ['tsc', '--noEmit', '-p', 'local'],
+    ['biome', 'check', '--diagnostic-level=warn', '--error-on-warnings'],
+    ['vitest', 'run', ...only]
+];
+let failed = false;
+
+for (const step of steps) {
+    console.log(`\n> ${step.join(' ')}`);
+    const env = { ...process.env, ...(browser ? { BROWSER_PATH: browser } : {}) };
+
+    failed = run('npx', ['--no-install', ...step], { env }) !== 0 || failed;
+}
+process.exit(failed ? 1 : 0);

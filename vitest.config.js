@@ -1,0 +1,55 @@
+import { defineConfig } from 'vitest/config';
+
+import { buildLibraries, libraryFiles } from './tools/build/libraries.js';
+
+await buildLibraries();
+
+const preact = {
+    esbuild: { jsx: 'automatic', jsxImportSource: 'preact' },
+    oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } }
+};
+
+export default defineConfig({
+    test: {
+        projects: [
+            {
+                define: { __DEV__: 'true' },
+                resolve: {
+                    alias: Object.entries(libraryFiles).map(([name, file]) => ({
+                        find: new RegExp(`^${name}$`),
+                        replacement: file
+                    })),
+                    extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.jsx', '.js', '.json']
+                },
+                test: {
+                    name: 'client',
+                    environment: 'jsdom',
+                    include: ['features/**/*.test.{ts,tsx}'],
+                    setupFiles: ['tools/build/clientTestSetup.js']
+                }
+            },
+            {
+                ...preact,
+                test: { name: 'pages', environment: 'jsdom', include: ['www/**/*.test.{ts,tsx}'] }
+            },
+            {
+                ...preact,
+                test: {
+                    name: 'surroundings',
+                    environment: 'node',
+                    include: ['packages/**/*.test.ts', 'local/**/*.test.{ts,tsx}', 'tools/**/*.test.js']
+                }
+            },
+            {
+                test: {
+                    name: 'journeys',
+                    environment: 'node',
+                    include: ['tests/**/*.test.ts'],
+                    globalSetup: ['tools/build/journeySetup.js'],
+                    testTimeout: 60000,
+                    hookTimeout: 60000
+                }
+            }
+        ]
+    }
+});
