@@ -1,0 +1,3 @@
+import type { VirelMeetLibrary } from '../library';
+
+export const createLocalTracks = undefined as unknown as VirelMeetLibrary['createLocalTracks'];
