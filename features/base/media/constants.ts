@@ -1,0 +1,19 @@
+export const MEDIA_TYPE = { AUDIO: 'audio', SCREENSHARE: 'screenshare', VIDEO: 'video' } as const;
+export const VIDEO_TYPE = { CAMERA: 'camera', DESKTOP: 'desktop' } as const;
+export const CAMERA_FACING_MODE = { ENVIRONMENT: 'environment', USER: 'user' } as const;
+
+/**
+ * Each reason for the camera to be off owns one bit and clears only its own: the camera returns when the last one goes.
+ */
+export const VIDEO_MUTISM_AUTHORITY = {
+    AUDIO_ONLY: 1,
+    BACKGROUND: 2,
+    USER: 4,
+    CAR_MODE: 8,
+    SCREEN_SHARE: 16
+} as const;
+
+export const SCREENSHARE_MUTISM_AUTHORITY = { AUDIO_ONLY: 1, USER: 4 } as const;
+
+/** Whether a request for the microphone or camera is under way. */
+export const IGUMPendingState = { PENDING_UNMUTE: 1, NONE: 2 } as const;

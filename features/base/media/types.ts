@@ -1,0 +1,58 @@
+import type {
+    GUM_PENDING,
+    SET_AUDIO_AVAILABLE,
+    SET_AUDIO_MUTED,
+    SET_AUDIO_UNMUTE_PERMISSIONS,
+    SET_CAMERA_FACING_MODE,
+    SET_SCREENSHARE_MUTED,
+    SET_VIDEO_AVAILABLE,
+    SET_VIDEO_MUTED,
+    SET_VIDEO_UNMUTE_PERMISSIONS,
+    STORE_VIDEO_TRANSFORM,
+    TOGGLE_CAMERA_FACING_MODE
+} from './actionTypes';
+import type { CAMERA_FACING_MODE, IGUMPendingState, MEDIA_TYPE, VIDEO_TYPE } from './constants';
+
+export type MediaType = (typeof MEDIA_TYPE)[keyof typeof MEDIA_TYPE];
+export type VideoType = (typeof VIDEO_TYPE)[keyof typeof VIDEO_TYPE];
+export type CameraFacingMode = (typeof CAMERA_FACING_MODE)[keyof typeof CAMERA_FACING_MODE];
+export type GumPending = (typeof IGUMPendingState)[keyof typeof IGUMPendingState];
+
+export interface VideoTransform {
+    scale: number;
+    translateX: number;
+    translateY: number;
+}
+
+/** What the user wants of microphone, camera and screen; the tracks follow it. */
+export interface MediaState {
+    audio: { available: boolean; gumPending: GumPending; unmuteBlocked: boolean; muted: boolean };
+    screenshare: { available: boolean; muted: number; unmuteBlocked: boolean };
+    video: {
+        available: boolean;
+        gumPending: GumPending;
+        unmuteBlocked: boolean;
+        facingMode: CameraFacingMode;
+        muted: number;
+        transforms: Record<string, VideoTransform>;
+    };
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/media': MediaState;
+    }
+    interface Actions {
+        [GUM_PENDING]: { mediaTypes: MediaType[]; status: GumPending };
+        [SET_AUDIO_AVAILABLE]: { available: boolean };
+        [SET_VIDEO_AVAILABLE]: { available: boolean };
+        [SET_AUDIO_MUTED]: { muted: boolean; ensureTrack?: boolean };
+        [SET_VIDEO_MUTED]: { muted: number; authority?: number; ensureTrack?: boolean };
+        [SET_SCREENSHARE_MUTED]: { muted: number; authority?: number; ensureTrack?: boolean };
+        [SET_AUDIO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
+        [SET_VIDEO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
+        [SET_CAMERA_FACING_MODE]: { cameraFacingMode: CameraFacingMode };
+        [TOGGLE_CAMERA_FACING_MODE]: {};
+        [STORE_VIDEO_TRANSFORM]: { streamId: string; transform: VideoTransform };
+    }
+}

@@ -1,0 +1,138 @@
+import type { SourceInfo, VirelConference } from 'lib-virel-meet';
+
+import type {
+    DOMINANT_SPEAKER_CHANGED,
+    GRANT_MODERATOR,
+    HIDDEN_PARTICIPANT_JOINED,
+    HIDDEN_PARTICIPANT_LEFT,
+    KICK_PARTICIPANT,
+    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
+    LOCAL_PARTICIPANT_RAISE_HAND,
+    MUTE_REMOTE_PARTICIPANT,
+    OVERWRITE_PARTICIPANT_NAME,
+    OVERWRITE_PARTICIPANTS_NAMES,
+    PARTICIPANT_ID_CHANGED,
+    PARTICIPANT_JOINED,
+    PARTICIPANT_KICKED,
+    PARTICIPANT_LEFT,
+    PARTICIPANT_SOURCES_UPDATED,
+    PARTICIPANT_UPDATED,
+    PIN_PARTICIPANT,
+    RAISE_HAND_CLEAR,
+    RAISE_HAND_UPDATED,
+    SCREENSHARE_PARTICIPANT_NAME_CHANGED,
+    SET_LOADABLE_AVATAR_URL,
+    SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
+    SET_PARTICIPANT_ALIAS_NAME
+} from './actionTypes';
+import type { FakeParticipant, PARTICIPANT_ROLE } from './constants';
+
+export type ParticipantRole = (typeof PARTICIPANT_ROLE)[keyof typeof PARTICIPANT_ROLE];
+export type FakeParticipantKind = (typeof FakeParticipant)[keyof typeof FakeParticipant];
+
+/** Media type to source name to what the library tells about the source. */
+export type ParticipantSources = Map<string, Map<string, SourceInfo>>;
+
+export interface Participant {
+    id: string;
+    name?: string;
+    email?: string;
+    avatarURL?: string;
+    /** The first of the possible avatar addresses that was found to load. */
+    loadableAvatarUrl?: string;
+    loadableAvatarUrlUseCORS?: boolean;
+    role: ParticipantRole;
+    local: boolean;
+    pinned: boolean;
+    dominantSpeaker: boolean;
+    presence?: string;
+    botType?: string;
+    /** Takes the place of an earlier connection of the same user. */
+    isReplacing?: boolean;
+    fakeParticipant?: FakeParticipantKind;
+    sources?: ParticipantSources;
+    /** Never kept for the local participant, who outlives conferences. */
+    conference?: VirelConference;
+    /** The id of the token's user; local participant only. */
+    jwtId?: string;
+    features?: Record<string, string | boolean | undefined>;
+    e2eeEnabled?: boolean;
+    e2eeSupported?: boolean;
+    isSepwick?: boolean;
+    /** Milliseconds since the epoch; 0 once lowered. */
+    raisedHandTimestamp?: number;
+    localRecording?: boolean | string;
+    region?: string;
+    supportsRemoteControl?: boolean;
+    remoteControlSessionStatus?: unknown;
+}
+
+export interface RaisedHandEntry {
+    id: string;
+    raisedHandTimestamp: number;
+}
+
+export interface ParticipantsState {
+    local?: Participant;
+    localScreenShare?: Participant;
+    /** Everybody else, virtual participants too, in order of joining. */
+    remote: Map<string, Participant>;
+    /** Shared video and whiteboard. */
+    fakeParticipants: Map<string, Participant>;
+    sortedRemoteParticipants: Map<string, string>;
+    sortedRemoteVirtualScreenshareParticipants: Map<string, string>;
+    remoteVideoSources: Set<string>;
+    dominantSpeaker?: string;
+    speakersList: Map<string, string>;
+    pinnedParticipant?: string;
+    raisedHandsQueue: RaisedHandEntry[];
+    /** Names that win over any later name of that participant. */
+    overwrittenNameList: Record<string, string>;
+    /** Names that the host gave. */
+    aliasNameList: Record<string, string>;
+    numberOfNonModeratorParticipants: number;
+    numberOfParticipantsDisabledE2EE: number;
+    numberOfParticipantsNotSupportingE2EE: number;
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/participants': ParticipantsState;
+    }
+    interface Actions {
+        [DOMINANT_SPEAKER_CHANGED]: {
+            participant: { conference?: VirelConference; id: string; previousSpeakers?: string[]; silence?: boolean };
+        };
+        [GRANT_MODERATOR]: { id: string };
+        [KICK_PARTICIPANT]: { id: string };
+        [MUTE_REMOTE_PARTICIPANT]: { id: string; mediaType: 'audio' | 'video' };
+        [PARTICIPANT_ID_CHANGED]: { conference?: VirelConference; newValue: string; oldValue: string };
+        [PARTICIPANT_JOINED]: { participant: Partial<Participant> & { id: string } };
+        [PARTICIPANT_KICKED]: { kicked: string; kicker?: string };
+        [PARTICIPANT_LEFT]: {
+            participant: {
+                conference?: VirelConference;
+                fakeParticipant?: FakeParticipantKind;
+                id: string;
+                isReplaced?: boolean;
+            };
+        };
+        [PARTICIPANT_SOURCES_UPDATED]: { participant: { id: string; sources: ParticipantSources } };
+        [PARTICIPANT_UPDATED]: { participant: Partial<Participant> & { id: string } };
+        [PIN_PARTICIPANT]: { participant: { id?: string } };
+        [HIDDEN_PARTICIPANT_JOINED]: { id: string; displayName?: string };
+        [HIDDEN_PARTICIPANT_LEFT]: { id: string };
+        [SET_LOADABLE_AVATAR_URL]: {
+            participant: { id: string; loadableAvatarUrl: string; loadableAvatarUrlUseCORS: boolean };
+        };
+        [SCREENSHARE_PARTICIPANT_NAME_CHANGED]: { id: string; name: string };
+        [LOCAL_PARTICIPANT_RAISE_HAND]: { raisedHandTimestamp: number };
+        [RAISE_HAND_CLEAR]: {};
+        [RAISE_HAND_UPDATED]: { participant: RaisedHandEntry; queue?: RaisedHandEntry[] };
+        [LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED]: { level: number };
+        [OVERWRITE_PARTICIPANT_NAME]: { id: string; name: string };
+        [OVERWRITE_PARTICIPANTS_NAMES]: { participantList: { id: string; name: string }[] };
+        [SET_LOCAL_PARTICIPANT_RECORDING_STATUS]: { recording: boolean; onlySelf?: boolean };
+        [SET_PARTICIPANT_ALIAS_NAME]: { name: string; id: string };
+    }
+}

@@ -1,0 +1,55 @@
+import type { StreamingStatus, VirelTrack } from 'lib-virel-meet';
+
+import type { MediaType, VideoType } from '../media/types';
+import type {
+    SET_NO_SRC_DATA_NOTIFICATION_UID,
+    TRACK_ADDED,
+    TRACK_CREATE_CANCELED,
+    TRACK_CREATE_ERROR,
+    TRACK_MUTE_UNMUTE_FAILED,
+    TRACK_NO_DATA_FROM_SOURCE,
+    TRACK_OWNER_CHANGED,
+    TRACK_REMOVED,
+    TRACK_STOPPED,
+    TRACK_UPDATED,
+    TRACK_WILL_CREATE
+} from './actionTypes';
+
+export interface Track {
+    /** Absent while a local track is still being created. */
+    virelTrack?: VirelTrack;
+    participantId?: string;
+    local: boolean;
+    mediaType: MediaType;
+    videoType?: VideoType;
+    muted: boolean;
+    videoStarted?: boolean;
+    isReceivingData?: boolean;
+    /** The camera faces the user. */
+    mirror?: boolean;
+    streamingStatus?: StreamingStatus;
+}
+
+export type TracksState = Track[];
+
+type TrackChange = Partial<Track> & { virelTrack: VirelTrack };
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/tracks': TracksState;
+        'features/base/no-src-data': { noSrcDataNotificationUid?: string };
+    }
+    interface Actions {
+        [TRACK_WILL_CREATE]: { track: Track };
+        [TRACK_ADDED]: { track: Track };
+        [TRACK_CREATE_CANCELED]: { trackType: MediaType };
+        [TRACK_CREATE_ERROR]: { trackType: MediaType; permissionDenied?: boolean };
+        [TRACK_REMOVED]: { track: TrackChange };
+        [TRACK_UPDATED]: { track: TrackChange };
+        [TRACK_OWNER_CHANGED]: { track: TrackChange & { participantId: string } };
+        [TRACK_NO_DATA_FROM_SOURCE]: { track: TrackChange };
+        [TRACK_MUTE_UNMUTE_FAILED]: { track: Track; wasMuting: boolean };
+        [TRACK_STOPPED]: { track: TrackChange };
+        [SET_NO_SRC_DATA_NOTIFICATION_UID]: { uid?: string };
+    }
+}
