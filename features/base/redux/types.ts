@@ -5,7 +5,7 @@
  *         interface RootState { 'features/chat': ChatState }
  *     }
  */
-export type RootState = {};
+export interface RootState {}
 
 /**
  * The fields of every action, under its type. Every feature adds its own, so that a `switch` over `action.type`
@@ -15,7 +15,7 @@ export type RootState = {};
  *         interface Actions { [OPEN_CHAT]: { participant?: Participant } }
  *     }
  */
-export type Actions = {};
+export interface Actions {}
 
 export type Action = { [T in keyof Actions]: { type: T } & Actions[T] }[keyof Actions];
 
