@@ -1,0 +1,52 @@
+import type { CancellablePromise } from 'lib-virel-meet';
+
+import type {
+    CANCEL_LOGIN,
+    LOGIN,
+    LOGOUT,
+    SET_TOKEN_AUTH_URL_SUCCESS,
+    STOP_WAIT_FOR_OWNER,
+    UPGRADE_ROLE_FINISHED,
+    UPGRADE_ROLE_STARTED,
+    WAIT_FOR_OWNER
+} from './actionTypes';
+
+export type Timer = ReturnType<typeof setTimeout>;
+
+export interface LoginFailure {
+    name?: string;
+    message?: string;
+    credentials?: { jid?: string; password?: string };
+}
+
+export interface AuthenticationState {
+    error?: LoginFailure;
+    /** 1 means done. */
+    progress?: number;
+    /** The running login; results of any other one are ignored. */
+    thenableWithCancel?: CancellablePromise<unknown>;
+    /** A meeting was joined with a token while redirection to the token service is automatic. */
+    tokenAuthUrlSuccessful?: boolean;
+    waitForOwnerTimeoutID?: Timer;
+}
+
+declare module '../base/redux/types' {
+    interface RootState {
+        'features/authentication': AuthenticationState;
+    }
+    interface Actions {
+        [CANCEL_LOGIN]: {};
+        [LOGIN]: {};
+        [LOGOUT]: {};
+        [SET_TOKEN_AUTH_URL_SUCCESS]: { value: boolean };
+        [STOP_WAIT_FOR_OWNER]: {};
+        [UPGRADE_ROLE_FINISHED]: {
+            thenableWithCancel: CancellablePromise<unknown>;
+            error?: LoginFailure;
+            progress?: number;
+        };
+        [UPGRADE_ROLE_STARTED]: { thenableWithCancel: CancellablePromise<unknown> };
+        /** The middleware arms the timer and adds it. */
+        [WAIT_FOR_OWNER]: { handler: () => void; timeoutMs: number; waitForOwnerTimeoutID?: Timer };
+    }
+}

@@ -1,0 +1,17 @@
+/** Presence commands that carry a participant's details. */
+export const AVATAR_URL_COMMAND = 'avatar-url';
+export const EMAIL_COMMAND = 'email';
+
+/** Under this key a conference holds the location URL that it was created for. */
+export const VIREL_CONFERENCE_URL_KEY = Symbol('url');
+
+export const CONFERENCE_LEAVE_REASONS = {
+    SWITCH_ROOM: 'switch_room',
+    UNRECOVERABLE_ERROR: 'unrecoverable_error'
+} as const;
+
+/** Text to show for each reason with which the server ends a meeting. */
+export const TRIGGER_READY_TO_CLOSE_REASONS = {
+    'dialog.sessTerminatedReason': 'The meeting has been terminated',
+    'lobby.lobbyClosed': 'Lobby room closed.'
+} as const;

@@ -1,0 +1,138 @@
+import type { Metadata, RoomName, VirelConference, VirelParticipant } from 'lib-virel-meet';
+
+import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
+import type {
+    AUTH_STATUS_CHANGED,
+    CONFERENCE_BLURRED,
+    CONFERENCE_FAILED,
+    CONFERENCE_FOCUSED,
+    CONFERENCE_JOIN_IN_PROGRESS,
+    CONFERENCE_JOINED,
+    CONFERENCE_LEFT,
+    CONFERENCE_LOCAL_SUBJECT_CHANGED,
+    CONFERENCE_SUBJECT_CHANGED,
+    CONFERENCE_TIMESTAMP_CHANGED,
+    CONFERENCE_UNIQUE_ID_SET,
+    CONFERENCE_WILL_INIT,
+    CONFERENCE_WILL_JOIN,
+    CONFERENCE_WILL_LEAVE,
+    DATA_CHANNEL_CLOSED,
+    DATA_CHANNEL_OPENED,
+    E2E_RTT_CHANGED,
+    ENDPOINT_MESSAGE_RECEIVED,
+    EXTERNAL_INVITATION,
+    KICKED_OUT,
+    LOCK_STATE_CHANGED,
+    NEW_JWT_USER_JOINED,
+    NON_PARTICIPANT_MESSAGE_RECEIVED,
+    P2P_STATUS_CHANGED,
+    SEND_TONES,
+    SET_ASSUMED_BANDWIDTH_BPS,
+    SET_FOLLOW_ME,
+    SET_OBFUSCATED_ROOM,
+    SET_PASSWORD,
+    SET_PASSWORD_FAILED,
+    SET_PENDING_SUBJECT_CHANGE,
+    SET_ROOM,
+    SET_START_MUTED_POLICY,
+    SET_START_REACTIONS_MUTED,
+    UPDATE_CONFERENCE_METADATA
+} from './actionTypes';
+
+export type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;
+
+/**
+ * Why a conference failed. Whoever can recover from a failure (the login, the lobby, the password prompt) sets
+ * `recoverable` while CONFERENCE_FAILED passes the middleware. What nobody marked is given up: the conference is left,
+ * the reload dialog opens and the host is told.
+ */
+export interface ConferenceFailure {
+    /** One of `VirelConferenceErrors`. */
+    name: string;
+    params: any[];
+    recoverable?: boolean;
+}
+
+/**
+ * A conference is held in one of the fields that say what it is waiting for, and beside it in `leaving` once its
+ * leave was announced.
+ */
+export interface ConferenceState {
+    assumedBandwidthBps?: number;
+    authEnabled?: boolean;
+    authLogin?: string;
+    authRequired?: VirelConference;
+    conference?: VirelConference;
+    /** When the meeting began, in milliseconds since the epoch; 0 after it was left. */
+    conferenceTimestamp?: number;
+    e2eeSupported?: boolean;
+    error?: ConferenceFailure;
+    followMeEnabled?: boolean;
+    joining?: VirelConference;
+    leaving?: VirelConference;
+    lobbyWaitingForHost?: boolean;
+    localSubject?: string;
+    locked?: RoomLock;
+    membersOnly?: VirelConference;
+    metadata?: Metadata | null;
+    obfuscatedRoom?: string;
+    obfuscatedRoomSource?: string;
+    p2p?: boolean;
+    password?: string;
+    passwordRequired?: VirelConference;
+    /** A subject that waits until the conference is joined and the user may set it. */
+    pendingSubjectChange?: string;
+    room?: string;
+    startAudioMutedPolicy?: boolean;
+    startReactionsMuted?: boolean;
+    startVideoMutedPolicy?: boolean;
+    subject?: string;
+}
+
+/** The conference's own `join` or `lock`. */
+export type PasswordMethod = VirelConference['join'] | VirelConference['lock'];
+
+export type ConferenceRoom = RoomName;
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/conference': ConferenceState;
+    }
+    interface Actions {
+        [AUTH_STATUS_CHANGED]: { authEnabled: boolean; authLogin?: string };
+        [CONFERENCE_BLURRED]: {};
+        [CONFERENCE_FAILED]: { conference: VirelConference; error: ConferenceFailure };
+        [CONFERENCE_FOCUSED]: {};
+        [CONFERENCE_JOINED]: { conference: VirelConference };
+        [CONFERENCE_JOIN_IN_PROGRESS]: { conference: VirelConference };
+        [CONFERENCE_LEFT]: { conference?: VirelConference };
+        [CONFERENCE_LOCAL_SUBJECT_CHANGED]: { localSubject: string };
+        [CONFERENCE_SUBJECT_CHANGED]: { subject: string };
+        [CONFERENCE_TIMESTAMP_CHANGED]: { conferenceTimestamp: number };
+        [CONFERENCE_UNIQUE_ID_SET]: { conference: VirelConference };
+        [CONFERENCE_WILL_INIT]: {};
+        [CONFERENCE_WILL_JOIN]: { conference: VirelConference };
+        [CONFERENCE_WILL_LEAVE]: { conference?: VirelConference; isRedirect?: boolean };
+        [DATA_CHANNEL_CLOSED]: { code: number; reason: string };
+        [DATA_CHANNEL_OPENED]: {};
+        [E2E_RTT_CHANGED]: { e2eRtt: { rtt: number; participant: VirelParticipant } };
+        [ENDPOINT_MESSAGE_RECEIVED]: { participant: VirelParticipant; data: any };
+        [EXTERNAL_INVITATION]: { roomName?: string };
+        [KICKED_OUT]: { conference: VirelConference; participant?: VirelParticipant };
+        [LOCK_STATE_CHANGED]: { conference: VirelConference; locked: boolean };
+        [NEW_JWT_USER_JOINED]: { jwtId: string };
+        [NON_PARTICIPANT_MESSAGE_RECEIVED]: { id: string; json: any };
+        [P2P_STATUS_CHANGED]: { p2p: boolean };
+        [SEND_TONES]: { tones: string; duration?: number; pause?: number };
+        [SET_ASSUMED_BANDWIDTH_BPS]: { assumedBandwidthBps: number | string };
+        [SET_FOLLOW_ME]: { enabled: boolean };
+        [SET_OBFUSCATED_ROOM]: { obfuscatedRoom: string; obfuscatedRoomSource: string };
+        [SET_PASSWORD]: { conference: VirelConference; method: PasswordMethod; password?: string };
+        [SET_PASSWORD_FAILED]: { error: unknown };
+        [SET_PENDING_SUBJECT_CHANGE]: { subject?: string };
+        [SET_ROOM]: { room?: string };
+        [SET_START_MUTED_POLICY]: { startAudioMutedPolicy: boolean; startVideoMutedPolicy: boolean };
+        [SET_START_REACTIONS_MUTED]: { muted: boolean; updateBackend: boolean };
+        [UPDATE_CONFERENCE_METADATA]: { metadata: Metadata | null };
+    }
+}

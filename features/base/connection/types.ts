@@ -1,0 +1,48 @@
+import type { ConnectionDetails, Credentials, VirelConnection } from 'lib-virel-meet';
+
+import type {
+    CONNECTION_DISCONNECTED,
+    CONNECTION_ESTABLISHED,
+    CONNECTION_FAILED,
+    CONNECTION_WILL_CONNECT,
+    SET_LOCATION_URL,
+    SHOW_CONNECTION_INFO
+} from './actionTypes';
+
+export interface ConnectionFailure {
+    /** One of `VirelConnectionErrors`. */
+    name?: string;
+    message?: string;
+    /** What was refused. Never log or send this record whole. */
+    credentials?: Credentials;
+    details?: ConnectionDetails;
+    /** True when the login takes over a request for a password, false when the user gave the login up. */
+    recoverable?: boolean;
+}
+
+export interface ConnectionState {
+    connecting?: VirelConnection;
+    connection?: VirelConnection;
+    error?: ConnectionFailure;
+    /** The very object made by the newest navigation: its identity tells a current load from a superseded one. */
+    locationURL?: URL;
+    passwordRequired?: VirelConnection;
+    preferVisitor?: boolean;
+    showConnectionInfo?: boolean;
+    /** Milliseconds since the epoch. */
+    timeEstablished?: number;
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/connection': ConnectionState;
+    }
+    interface Actions {
+        [CONNECTION_DISCONNECTED]: { connection?: VirelConnection };
+        [CONNECTION_ESTABLISHED]: { connection: VirelConnection; timeEstablished: number };
+        [CONNECTION_FAILED]: { connection: VirelConnection; error: ConnectionFailure };
+        [CONNECTION_WILL_CONNECT]: { connection: VirelConnection };
+        [SET_LOCATION_URL]: { locationURL?: URL };
+        [SHOW_CONNECTION_INFO]: { showConnectionInfo: boolean };
+    }
+}

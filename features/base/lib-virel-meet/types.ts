@@ -1,0 +1,17 @@
+import type { LIB_DID_DISPOSE, LIB_DID_INIT, LIB_INIT_ERROR } from './actionTypes';
+
+export interface LibVirelMeetState {
+    initError?: unknown;
+    initialized?: boolean;
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/lib-virel-meet': LibVirelMeetState;
+    }
+    interface Actions {
+        [LIB_DID_DISPOSE]: {};
+        [LIB_DID_INIT]: {};
+        [LIB_INIT_ERROR]: { error: unknown };
+    }
+}
