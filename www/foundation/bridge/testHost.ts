@@ -16,7 +16,7 @@ export interface TestHost {
     restore(): void;
 }
 
-/** Called under another name, `eval` runs in the global scope. */
+// biome-ignore lint/security/noGlobalEval: button scripts run in the page's global scope, as in the host.
 const globalEval = eval;
 
 /** Channels stay silent until a test sends something. */
