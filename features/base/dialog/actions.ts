@@ -1,0 +1,38 @@
+import type { ActionOf, Thunk } from '../redux/types';
+import { HIDE_DIALOG, HIDE_SHEET, OPEN_DIALOG, OPEN_SHEET } from './actionTypes';
+import { isDialogOpen } from './functions';
+import type { DialogName, Dialogs, SheetName, Sheets } from './types';
+
+/** Nothing to give when a dialog takes no properties, or only ones that may be left out. */
+type PropsOf<P> = {} extends P ? [componentProps?: P] : [componentProps: P];
+
+/** Shows this dialog in place of any other. */
+export function openDialog<K extends DialogName>(
+    component: K,
+    ...[componentProps]: PropsOf<Dialogs[K]>
+): ActionOf<typeof OPEN_DIALOG> {
+    return { type: OPEN_DIALOG, component, componentProps, token: {} };
+}
+
+/** Hides this dialog if it is the one shown; without a name, whichever is. */
+export function hideDialog(component?: DialogName): ActionOf<typeof HIDE_DIALOG> {
+    return { type: HIDE_DIALOG, component };
+}
+
+export function toggleDialog<K extends DialogName>(component: K, ...props: PropsOf<Dialogs[K]>): Thunk {
+    return (dispatch, getState) => {
+        dispatch(isDialogOpen(getState, component) ? hideDialog(component) : openDialog(component, ...props));
+    };
+}
+
+/** Shows this bottom sheet in place of any other. */
+export function openSheet<K extends SheetName>(
+    component: K,
+    ...[componentProps]: PropsOf<Sheets[K]>
+): ActionOf<typeof OPEN_SHEET> {
+    return { type: OPEN_SHEET, component, componentProps };
+}
+
+export function hideSheet(): ActionOf<typeof HIDE_SHEET> {
+    return { type: HIDE_SHEET };
+}

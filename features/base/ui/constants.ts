@@ -1,0 +1,23 @@
+import { AppTheme } from '../theme/constants';
+
+export const BUTTON_TYPES = {
+    DESTRUCTIVE: 'destructive',
+    PRIMARY: 'primary',
+    SECONDARY: 'secondary',
+    TERTIARY: 'tertiary'
+} as const;
+
+export const BUTTON_MODES = { CONTAINED: 'contained', TEXT: 'text' } as const;
+
+/** The smallest side of anything that takes a touch. */
+export const TOUCH_TARGET = 44;
+
+/** Avatars in lists. */
+export const AVATAR_SIZE = 65;
+
+/** What a list row shows while it is held down. */
+export const UNDERLAY_COLOR = 'rgba(255, 255, 255, 0.2)';
+
+export const TINTED_VIEW_DEFAULT = { backgroundColor: AppTheme.palette.uiBackground, opacity: 0.8 } as const;
+
+export const BASE_INDICATOR = { alignItems: 'center', justifyContent: 'center' } as const;
