@@ -1,0 +1,48 @@
+import { existsSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { extname, join, sep } from 'node:path';
+import fastifyStatic from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+
+/** The host's own files and its skin, which its web views find under address schemes of their own. */
+const SCHEMES: [RegExp, string][] = [
+    [/applocal:\/\/www\//g, '/host/www/'],
+    [/reslocal:\/\/www\//g, '/host/skin/']
+];
+
+const REWRITTEN: Record<string, string> = { '.html': 'text/html', '.css': 'text/css' };
+
+const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
+const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory();
+
+/** Serves the build output. The phone is the page of the root, and its files are found beside it. */
+export function serveFiles(app: FastifyInstance, dist: string) {
+    app.register(fastifyStatic, { root: dist, serve: false, cacheControl: false });
+
+    app.get('/*', async (request, reply) => {
+        const [address, query] = request.url.split('?');
+        const path = `/${(request.params as { '*': string })['*']}`;
+        const folders = [dist, join(dist, 'phone')];
+
+        if (path !== '/' && !path.endsWith('/') && isFolder(join(dist, path))) {
+            return reply.redirect(`${address}/${query ? `?${query}` : ''}`);
+        }
+        const name = path.endsWith('/') ? `${path}index.html` : path;
+        const folder = folders.find(each => join(each, name).startsWith(each + sep) && isFile(join(each, name)));
+
+        reply.header('Cache-Control', 'no-cache');
+        if (!folder) {
+            return reply.callNotFound();
+        }
+        const type = REWRITTEN[extname(name)];
+
+        if (!type) {
+            return reply.sendFile(name, folder);
+        }
+        const source = await readFile(join(folder, name), 'utf8');
+
+        return reply
+            .type(`${type}; charset=utf-8`)
+            .send(SCHEMES.reduce((result, [scheme, place]) => result.replace(scheme, place), source));
+    });
+}

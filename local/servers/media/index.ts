@@ -1,0 +1,37 @@
+import type { FastifyInstance } from 'fastify';
+
+import { answerIn, Refusal } from '../answer';
+import { type Context, signedIn } from '../context';
+import { platformManner, TOKEN_NOT_FOUND } from '../platform/manner';
+import { readPicture } from '../upload';
+
+/** The platform's pictures: uploaded with a token, and read by their ids. */
+export function register(app: FastifyInstance, context: Context) {
+    app.register(
+        async media => {
+            const operation = answerIn(media, platformManner);
+
+            operation('POST', '/', async request => {
+                if (!signedIn(context, request)) {
+                    throw new Refusal(TOKEN_NOT_FOUND, 'The access token is not known.');
+                }
+
+                return context.media.add(await readPicture(request));
+            });
+
+            operation('GET', '/:id', (request, reply) => {
+                const picture = context.media.find(request.params.id);
+
+                if (!picture) {
+                    throw new Refusal(404, 'There is no such picture.', 404);
+                }
+
+                return reply
+                    .headers({ 'Cache-Control': 'max-age=3600', 'X-Content-Type-Options': 'nosniff' })
+                    .type(picture.type)
+                    .send(picture.bytes);
+            });
+        },
+        { prefix: '/api/medias/images' }
+    );
+}
