@@ -15,13 +15,21 @@ const REWRITTEN: Record<string, string> = { '.html': 'text/html', '.css': 'text/
 const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory();
 
-/** Serves the build output. The phone is the page of the root, and its files are found beside it. */
+function decode(address: string) {
+    try {
+        return decodeURIComponent(address).replaceAll('\0', '');
+    } catch {
+        return address;
+    }
+}
+
+/** Serves the build output where no server has an operation. The phone is the page of the root, and its files are found beside it. */
 export function serveFiles(app: FastifyInstance, dist: string) {
     app.register(fastifyStatic, { root: dist, serve: false, cacheControl: false });
 
-    app.get('/*', async (request, reply) => {
+    app.setNotFoundHandler(async (request, reply) => {
         const [address, query] = request.url.split('?');
-        const path = `/${(request.params as { '*': string })['*']}`;
+        const path = decode(address);
         const folders = [dist, join(dist, 'phone')];
 
         if (path !== '/' && !path.endsWith('/') && isFolder(join(dist, path))) {
@@ -30,10 +38,10 @@ export function serveFiles(app: FastifyInstance, dist: string) {
         const name = path.endsWith('/') ? `${path}index.html` : path;
         const folder = folders.find(each => join(each, name).startsWith(each + sep) && isFile(join(each, name)));
 
-        reply.header('Cache-Control', 'no-cache');
-        if (!folder) {
-            return reply.callNotFound();
+        if (!folder || request.method !== 'GET') {
+            return reply.code(404).send({ message: `There is nothing at ${address}.` });
         }
+        reply.code(200).header('Cache-Control', 'no-cache');
         const type = REWRITTEN[extname(name)];
 
         if (!type) {

@@ -29,6 +29,8 @@ test.each([
     ['/host/www/quorvane.js', 200, 'host()'],
     ['/www/organization', 302, ''],
     ['/www/none.html', 404, '{"message":"There is nothing at /www/none.html."}'],
+    ['/api/none', 404, '{"status":400,"message":"There is no GET /api/none."}'],
+    ['/%zz', 400, /./],
     ['/..%2f..%2fetc%2fpasswd', 404, /./],
     ['/%2e%2e/%2e%2e/etc/passwd', 404, /./]
 ])('%s is answered with %i', async (url, status, body) => {

@@ -40,9 +40,6 @@ export function buildServers({ dist }: { dist: string }) {
     app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) =>
         reply.code(error.statusCode ?? 500).send({ message: error.message })
     );
-    app.setNotFoundHandler((request, reply) =>
-        reply.code(404).send({ message: `There is nothing at ${request.url.split('?')[0]}.` })
-    );
 
     app.post('/control/ticket', (request, reply) => {
         const { access_token } = bodyOf(request);

@@ -62,7 +62,7 @@ const HOW = ['fail', 'delay', 'refuse', 'silent'];
 export function registerSwitches(app: FastifyInstance, switches: Switches) {
     app.addHook('onRoute', ({ method, url }) => {
         for (const name of [method].flat()) {
-            if (!url.startsWith('/control/') && name !== 'HEAD' && name !== 'OPTIONS' && url !== '/*') {
+            if (!url.startsWith('/control/') && name !== 'HEAD' && name !== 'OPTIONS') {
                 switches.operations.add(`${name} ${url}`);
             }
         }

@@ -1,13 +1,16 @@
-import { cpSync, existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
 import { dist, root } from './paths.js';
+
+const filesBelow = (folder, test) =>
+    existsSync(folder) ? readdirSync(folder, { recursive: true }).filter(name => test.test(name)) : [];
 
 /** Every HTML file below `from`, with the source files that its script elements name. */
 export function findPages(from) {
     const base = join(root, from);
 
-    return globSync('**/*.html', { cwd: base }).map(name => {
+    return filesBelow(base, /\.html$/).map(name => {
         const html = readFileSync(join(base, name), 'utf8');
         const scripts = [...html.matchAll(/<script src="([^":]+\.tsx?)"><\/script>/g)].map(match => match[1]);
 
@@ -38,7 +41,7 @@ export function writePages(from, to) {
 
 /** Files that pages load by a fixed address: everything in folders named `static`. */
 export function copyStatic(from, to) {
-    for (const folder of globSync('**/static', { cwd: join(root, from) })) {
+    for (const folder of filesBelow(join(root, from), /(^|\/)static$/)) {
         cpSync(join(root, from, folder), join(dist, to, relative('', folder)), { recursive: true });
     }
 }
