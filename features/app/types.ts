@@ -1,0 +1,19 @@
+import type { _ROOT_NAVIGATION_READY } from '../mobile/navigation/actionTypes';
+
+export interface AppState {
+    /** The root navigation is drawn and can be moved. */
+    ready?: boolean;
+}
+
+export interface NavigateOptions {
+    hidePrejoin?: boolean;
+}
+
+declare module '../base/redux/types' {
+    interface RootState {
+        'features/app': AppState;
+    }
+    interface Actions {
+        [_ROOT_NAVIGATION_READY]: { ready: boolean };
+    }
+}

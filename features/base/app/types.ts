@@ -1,0 +1,48 @@
+import type { ComponentType } from 'react';
+
+import type { Store } from '../redux/types';
+import type { APP_WILL_MOUNT, APP_WILL_NAVIGATE, APP_WILL_UNMOUNT } from './actionTypes';
+
+/** A meeting as the host may describe it instead of giving its address. */
+export interface MeetingRecord {
+    serverURL?: string;
+    room?: string;
+    jwt?: string;
+    /** Overrides of the deployment's configuration for this meeting. */
+    config?: Record<string, unknown>;
+    [key: string]: unknown;
+}
+
+/** What the host gives when it starts the client. */
+export interface AppProps {
+    url?: string | MeetingRecord;
+    flags?: Record<string, FlagValue>;
+    userInfo?: Record<string, unknown>;
+    /** A new value opens the same `url` again. */
+    timestamp?: unknown;
+    rnSdkHandlers?: Record<string, ((...args: any[]) => void) | undefined>;
+}
+
+export type FlagValue = boolean | number | string | null | undefined;
+
+/** The mounted root component, as features see it. */
+export interface RootComponent {
+    readonly props: AppProps;
+    readonly state: { store?: Store };
+}
+
+export interface Route {
+    component: ComponentType;
+    href?: string;
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/app': { app?: RootComponent };
+    }
+    interface Actions {
+        [APP_WILL_MOUNT]: { app: RootComponent };
+        [APP_WILL_UNMOUNT]: { app: RootComponent };
+        [APP_WILL_NAVIGATE]: { app?: RootComponent; route: Route };
+    }
+}

@@ -1,0 +1,1 @@
+export const SET_NETWORK_INFO = 'SET_NETWORK_INFO' as const;

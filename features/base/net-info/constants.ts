@@ -1,0 +1,1 @@
+export const STORE_NAME = 'features/base/net-info' as const;
