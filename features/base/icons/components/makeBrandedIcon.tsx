@@ -1,0 +1,36 @@
+import Svg, { Path, SvgXml } from 'react-native-svg';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../redux/types';
+import { drawings } from '../drawings';
+import type { Drawing, Icon, IconProps } from '../types';
+
+/** The icon of that name: the deployment's own drawing where its branding has one, else ours. */
+export function makeBrandedIcon(name: keyof typeof drawings): Icon {
+    const { line, solid, width: strokeWidth = 2 }: Drawing = drawings[name];
+
+    // biome-ignore lint/correctness/noComponentHookFactories: made once for each icon, when the code loads
+    function BrandedIcon({ fill, ...props }: IconProps) {
+        const branded = useSelector((state: RootState) => state['features/dynamic-branding']?.brandedIcons?.[name]);
+
+        if (branded) {
+            return <SvgXml xml={branded} fill={fill} {...props} />;
+        }
+
+        return (
+            <Svg viewBox='0 0 24 24' {...props}>
+                <Path
+                    d={line}
+                    fill={solid ? fill : 'none'}
+                    stroke={fill}
+                    strokeWidth={strokeWidth}
+                    strokeLinecap='round'
+                    strokeLinejoin='round'
+                />
+            </Svg>
+        );
+    }
+    BrandedIcon.displayName = name;
+
+    return BrandedIcon;
+}
