@@ -1,0 +1,34 @@
+import { merge } from 'lodash-es';
+import type { ComponentType } from 'react';
+import { withTranslation } from 'react-i18next';
+
+import { getJSON } from '../util/http';
+import { type Catalogue, catalogues } from './catalogues';
+import { i18nInstance } from './i18next';
+
+/** Gives a component the look-up function `t`, and draws it again when the language or its texts change. */
+export const translate = <P extends object>(component: ComponentType<P>): ComponentType<Omit<P, 't'>> =>
+    withTranslation(['main', 'languages', 'countries'])(component as ComponentType<any>) as any;
+
+const branded = new Set<string>();
+
+function setCatalogue(language: string, catalogue: Catalogue) {
+    i18nInstance.removeResourceBundle(language, 'main');
+    i18nInstance.addResourceBundle(language, 'main', catalogue);
+}
+
+/** Lays a deployment's own texts over the built-in ones of a language; those of an earlier deployment go. */
+export async function changeLanguageBundle(language: string, url: string) {
+    const texts: Catalogue = await getJSON(url);
+
+    branded.add(language);
+    setCatalogue(language, merge({}, catalogues[language], texts));
+}
+
+/** Back to the built-in texts, when a deployment without texts of its own follows one that has them. */
+export function resetLanguageBundles() {
+    for (const language of branded) {
+        setCatalogue(language, catalogues[language] ?? {});
+    }
+    branded.clear();
+}
