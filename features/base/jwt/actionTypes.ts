@@ -1,1 +1,1 @@
-export const SET_JWT = 'SET_JWT';
+export const SET_JWT = 'SET_JWT' as const;

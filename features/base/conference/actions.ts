@@ -1,0 +1,240 @@
+import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
+
+import type { Thunk } from '../redux/types';
+import {
+    AUTH_STATUS_CHANGED,
+    CONFERENCE_FAILED,
+    CONFERENCE_JOIN_IN_PROGRESS,
+    CONFERENCE_JOINED,
+    CONFERENCE_LEFT,
+    CONFERENCE_LOCAL_SUBJECT_CHANGED,
+    CONFERENCE_SUBJECT_CHANGED,
+    CONFERENCE_TIMESTAMP_CHANGED,
+    CONFERENCE_UNIQUE_ID_SET,
+    CONFERENCE_WILL_INIT,
+    CONFERENCE_WILL_JOIN,
+    CONFERENCE_WILL_LEAVE,
+    DATA_CHANNEL_CLOSED,
+    DATA_CHANNEL_OPENED,
+    E2E_RTT_CHANGED,
+    ENDPOINT_MESSAGE_RECEIVED,
+    EXTERNAL_INVITATION,
+    KICKED_OUT,
+    LOCK_STATE_CHANGED,
+    NEW_JWT_USER_JOINED,
+    NON_PARTICIPANT_MESSAGE_RECEIVED,
+    P2P_STATUS_CHANGED,
+    SEND_TONES,
+    SET_ASSUMED_BANDWIDTH_BPS,
+    SET_FOLLOW_ME,
+    SET_OBFUSCATED_ROOM,
+    SET_PASSWORD,
+    SET_PASSWORD_FAILED,
+    SET_PENDING_SUBJECT_CHANGE,
+    SET_ROOM,
+    SET_START_MUTED_POLICY,
+    SET_START_REACTIONS_MUTED,
+    UPDATE_CONFERENCE_METADATA
+} from './actionTypes';
+import { getConferenceState, getCurrentConference } from './functions';
+import { logger } from './logger';
+import type { ConferenceFailure, PasswordMethod } from './types';
+
+export const authStatusChanged = (authEnabled: boolean, authLogin?: string) => ({
+    type: AUTH_STATUS_CHANGED,
+    authEnabled,
+    authLogin
+});
+
+export const conferenceFailed = (conference: VirelConference, name: string, ...params: unknown[]) => ({
+    type: CONFERENCE_FAILED,
+    conference,
+    error: { name, params, recoverable: undefined } as ConferenceFailure
+});
+
+export const conferenceJoined = (conference: VirelConference) => ({ type: CONFERENCE_JOINED, conference });
+
+export const conferenceJoinInProgress = (conference: VirelConference) => ({
+    type: CONFERENCE_JOIN_IN_PROGRESS,
+    conference
+});
+
+export const conferenceLeft = (conference?: VirelConference) => ({ type: CONFERENCE_LEFT, conference });
+
+export const conferenceUniqueIdSet = (conference: VirelConference) => ({ type: CONFERENCE_UNIQUE_ID_SET, conference });
+
+export const conferenceWillInit = () => ({ type: CONFERENCE_WILL_INIT });
+
+export const conferenceWillJoin = (conference: VirelConference) => ({ type: CONFERENCE_WILL_JOIN, conference });
+
+/** With `isRedirect` the user stays in the meeting and only changes between visitor and participant. */
+export const conferenceWillLeave = (conference?: VirelConference, isRedirect?: boolean) => ({
+    type: CONFERENCE_WILL_LEAVE,
+    conference,
+    isRedirect
+});
+
+export const conferenceSubjectChanged = (subject: string) => ({ type: CONFERENCE_SUBJECT_CHANGED, subject });
+
+export const conferenceTimestampChanged = (conferenceTimestamp: number) => ({
+    type: CONFERENCE_TIMESTAMP_CHANGED,
+    conferenceTimestamp
+});
+
+export const conferenceOutInvite = (roomName?: string) => ({ type: EXTERNAL_INVITATION, roomName });
+
+export const newJwtUserJoined = (jwtId: string) => ({ type: NEW_JWT_USER_JOINED, jwtId });
+
+export const dataChannelOpened = () => ({ type: DATA_CHANNEL_OPENED });
+
+export const dataChannelClosed = (code: number, reason: string) => ({ type: DATA_CHANNEL_CLOSED, code, reason });
+
+export const e2eRttChanged = (participant: VirelParticipant, rtt: number) => ({
+    type: E2E_RTT_CHANGED,
+    e2eRtt: { rtt, participant }
+});
+
+export const endpointMessageReceived = (participant: VirelParticipant, data: any) => ({
+    type: ENDPOINT_MESSAGE_RECEIVED,
+    participant,
+    data
+});
+
+export const nonParticipantMessageReceived = (id: string, json: any) => ({
+    type: NON_PARTICIPANT_MESSAGE_RECEIVED,
+    id,
+    json
+});
+
+export const kickedOut = (conference: VirelConference, participant?: VirelParticipant) => ({
+    type: KICKED_OUT,
+    conference,
+    participant
+});
+
+export const lockStateChanged = (conference: VirelConference, locked: boolean) => ({
+    type: LOCK_STATE_CHANGED,
+    conference,
+    locked
+});
+
+export const onStartMutedPolicyChanged = (audio: boolean, video: boolean) => ({
+    type: SET_START_MUTED_POLICY,
+    startAudioMutedPolicy: audio,
+    startVideoMutedPolicy: video
+});
+
+export const p2pStatusChanged = (p2p: boolean) => ({ type: P2P_STATUS_CHANGED, p2p });
+
+export const sendTones = (tones: string, duration?: number, pause?: number) => ({
+    type: SEND_TONES,
+    tones,
+    duration,
+    pause
+});
+
+export const setAssumedBandwidthBps = (assumedBandwidthBps: number | string) => ({
+    type: SET_ASSUMED_BANDWIDTH_BPS,
+    assumedBandwidthBps
+});
+
+export const setFollowMe = (enabled: boolean) => ({ type: SET_FOLLOW_ME, enabled });
+
+export const setLocalSubject = (localSubject: string) => ({ type: CONFERENCE_LOCAL_SUBJECT_CHANGED, localSubject });
+
+export const setObfuscatedRoom = (obfuscatedRoom: string, obfuscatedRoomSource: string) => ({
+    type: SET_OBFUSCATED_ROOM,
+    obfuscatedRoom,
+    obfuscatedRoomSource
+});
+
+export const setRoom = (room?: string) => ({ type: SET_ROOM, room });
+
+export const setStartReactionsMuted = (muted: boolean, updateBackend = false) => ({
+    type: SET_START_REACTIONS_MUTED,
+    muted,
+    updateBackend
+});
+
+export const updateConferenceMetadata = (metadata: Metadata | null) => ({ type: UPDATE_CONFERENCE_METADATA, metadata });
+
+const leaves = new WeakMap<VirelConference, Promise<void>>();
+
+/**
+ * Leaves a conference, whoever else asks for the same: there is one leave for each. It settles once the conference is
+ * left and never rejects; where the library refuses, the state is told in its place.
+ */
+export function leaveOnce(conference: VirelConference, reason?: string): Thunk<Promise<void>> {
+    return dispatch => {
+        const leave = async () => {
+            try {
+                await conference.leave(reason);
+            } catch (error) {
+                logger.info('VirelConference.leave() rejected with:', error);
+                dispatch(conferenceLeft(conference));
+            }
+        };
+
+        if (!leaves.has(conference)) {
+            leaves.set(conference, leave());
+        }
+
+        return leaves.get(conference)!;
+    };
+}
+
+/** Ends the meeting for everybody. */
+export function endConference(): Thunk {
+    return (_, getState) => getConferenceState(getState()).conference?.end();
+}
+
+/**
+ * Gives a password: to a conference that asks for it, with its `join`, or to the room the user is in, with its `lock`.
+ */
+export function setPassword(
+    conference: VirelConference | undefined,
+    method: PasswordMethod | undefined,
+    password?: string
+): Thunk<Promise<void> | undefined> {
+    return (dispatch, getState) => {
+        if (conference && method === conference.join) {
+            dispatch({ type: SET_PASSWORD, conference, method, password });
+
+            const state = getConferenceState(getState());
+
+            if (state.password === password && !state.conference) {
+                conference.join(password);
+            }
+        } else if (conference && method === conference.lock) {
+            if (conference !== getConferenceState(getState()).conference) {
+                return Promise.reject(new Error('Only the current conference can be locked'));
+            }
+
+            return conference.lock(password ?? '').then(
+                () => void dispatch({ type: SET_PASSWORD, conference, method, password }),
+                error => void dispatch({ type: SET_PASSWORD_FAILED, error })
+            );
+        }
+    };
+}
+
+/** Names the meeting: at once when the user is in it, else after joining. */
+export function setSubject(subject?: string): Thunk {
+    return (dispatch, getState) => {
+        const { conference } = getConferenceState(getState());
+
+        if (conference) {
+            conference.setSubject(subject || '');
+        } else {
+            dispatch({ type: SET_PENDING_SUBJECT_CHANGE, subject });
+        }
+    };
+}
+
+/** Whether people who join from now on start muted. */
+export function setStartMutedPolicy(audio: boolean, video: boolean): Thunk {
+    return (dispatch, getState) => {
+        getCurrentConference(getState)?.setStartMutedPolicy({ audio, video });
+        dispatch(onStartMutedPolicyChanged(audio, video));
+    };
+}

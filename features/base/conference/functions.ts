@@ -1,0 +1,119 @@
+import { sha512_256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { NO_DATA_CHANNELS, type VirelConference } from 'lib-virel-meet';
+import { upperFirst, words } from 'lodash-es';
+
+import { iAmVisitor } from '../../visitors/functions';
+import { observe, toState } from '../redux/functions';
+import type { Dispatch, Observer, RootState, Stateful } from '../redux/types';
+import { safeDecodeURIComponent } from '../util/uri';
+import { SET_OBFUSCATED_ROOM } from './actionTypes';
+import { VIREL_CONFERENCE_URL_KEY } from './constants';
+import type { ConferenceState } from './types';
+
+export const getConferenceState = (state: RootState): ConferenceState => state['features/base/conference'];
+
+export const getIsConferenceJoined = (state: RootState): boolean => Boolean(getConferenceState(state).conference);
+
+/** The conference that the user is in or about to enter; none once it is being left. */
+export function getCurrentConference(stateful: Stateful): VirelConference | undefined {
+    const { conference, joining, leaving, membersOnly, passwordRequired } = getConferenceState(toState(stateful));
+
+    if (conference) {
+        return conference === leaving ? undefined : conference;
+    }
+
+    return joining ?? passwordRequired ?? membersOnly;
+}
+
+/** An observer that runs whenever the current conference is another one. */
+export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
+    observe(getCurrentConference, listener);
+
+/**
+ * Visits the conferences that the state holds, until `fn` says false. One that is being left stands there twice.
+ */
+export function forEachConference(
+    stateful: Stateful,
+    fn: (conference: VirelConference, url: URL | undefined) => unknown
+): boolean {
+    return Object.values(getConferenceState(toState(stateful))).every(
+        value => !isConference(value) || Boolean(fn(value, value[VIREL_CONFERENCE_URL_KEY]))
+    );
+}
+
+const isConference = (value: any): value is VirelConference =>
+    typeof value === 'object' &&
+    value !== null &&
+    (VIREL_CONFERENCE_URL_KEY in value || typeof value.myUserId === 'function');
+
+export const getRoomName = (state: RootState): string | undefined => getConferenceState(state).room;
+
+export const isRoomValid = (room: unknown): room is string => typeof room === 'string' && room !== '';
+
+export const getConferenceTimestamp = (stateful: Stateful): number | undefined =>
+    getConferenceState(toState(stateful)).conferenceTimestamp;
+
+/** The meeting's name as people see it. */
+export function getConferenceName(stateful: Stateful): string {
+    const state = toState(stateful);
+    const { localSubject, pendingSubjectChange, subject } = getConferenceState(state);
+
+    return (
+        pendingSubjectChange ||
+        localSubject ||
+        subject ||
+        state['features/base/config'].callDisplayName ||
+        state['features/base/jwt'].callee?.name ||
+        getConferenceNameForTitle(state)
+    );
+}
+
+export const getConferenceNameForTitle = (stateful: Stateful): string =>
+    toTitleCase(safeDecodeURIComponent(getRoomName(toState(stateful)) ?? ''));
+
+/** my-meeting_room2 becomes My Meeting Room 2. */
+const toTitleCase = (text: string): string =>
+    words(text.replace(/['\u2019]/g, ''))
+        .map(upperFirst)
+        .join(' ');
+
+/** The room as statistics may name it. */
+export function getAnalyticsRoomName(state: RootState, dispatch: Dispatch): string | undefined {
+    return state['features/base/config'].analysis?.obfuscateRoomName === true
+        ? getOrCreateObfuscatedRoomName(state, dispatch)
+        : getRoomName(state);
+}
+
+export function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispatch): string | undefined {
+    const { obfuscatedRoom, obfuscatedRoomSource, room } = getConferenceState(state);
+
+    if (!room || (obfuscatedRoom && obfuscatedRoomSource === room)) {
+        return room && obfuscatedRoom;
+    }
+    const digest = bytesToHex(sha512_256(utf8ToBytes(room)));
+
+    dispatch({ type: SET_OBFUSCATED_ROOM, obfuscatedRoom: digest, obfuscatedRoomSource: room });
+
+    return digest;
+}
+
+export const isP2pActive = (stateful: Stateful): boolean | null =>
+    getCurrentConference(stateful)?.isP2PActive() ?? null;
+
+export function arePollsDisabled(stateful: Stateful): boolean {
+    const state = toState(stateful);
+
+    return Boolean(state['features/base/config'].disablePolls) || iAmVisitor(state);
+}
+
+/** No notices while somebody is being called: the callee's picture fills the screen. */
+export const shouldDisplayNotifications = (stateful: Stateful): boolean =>
+    !toState(stateful)['features/invite'].calleeInfoVisible;
+
+/** Constraints can't be sent where no channel to a media server exists; everything else is a real error. */
+export function _handleParticipantError(error: Error) {
+    if (error.message !== NO_DATA_CHANNELS) {
+        throw error;
+    }
+}

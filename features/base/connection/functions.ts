@@ -1,0 +1,50 @@
+import type { Hosts } from 'lib-virel-meet';
+
+import { VirelConnectionErrors } from '../lib-virel-meet';
+import { toState } from '../redux/functions';
+import type { Stateful } from '../redux/types';
+import { getURLWithoutParams, toURLString } from '../util/uri';
+import type { ConnectionFailure } from './types';
+
+function getMeetingLocation(stateful: Stateful): URL | undefined {
+    const state = toState(stateful);
+
+    return state['features/base/connection'].locationURL ?? state['features/base/config'].locationURL;
+}
+
+export const isInviteURLReady = (stateful: Stateful): boolean => Boolean(getMeetingLocation(stateful));
+
+/** The link that brings other people into this meeting. */
+export function getInviteURL(stateful: Stateful): string {
+    const state = toState(stateful);
+    const location = getMeetingLocation(state);
+
+    if (!location) {
+        throw new Error('Can not get invite URL - the app is not ready');
+    }
+    const { brandingRoomAlias, customeInviteDomain } = state['features/base/config'];
+    const url = getURLWithoutParams(location);
+    const meeting = brandingRoomAlias || url.pathname.replace('/', '');
+
+    if (customeInviteDomain && typeof customeInviteDomain === 'string') {
+        return customeInviteDomain.replace('%s', () => meeting);
+    }
+    const { inviteDomain } = state['features/dynamic-branding'];
+
+    return inviteDomain ? `${inviteDomain}/${meeting}` : url.href;
+}
+
+/** The same link, or nothing where there is no meeting to link to. */
+export function getCurrentConferenceUrl(stateful: Stateful): string | undefined {
+    const url = isInviteURLReady(stateful) ? toURLString(getInviteURL(stateful)) : undefined;
+
+    return url && !url.endsWith('/') ? url : undefined;
+}
+
+/** A full user address; a name that is none yet gets the deployment's domain. */
+export const toJid = (id: string, hosts: Hosts = {}): string =>
+    id.includes('@') ? id : `${id}@${hosts.authdomain ?? hosts.domain}`;
+
+/** Whether an error ends the connection for good; a request for a password may still be answered. */
+export const isFatalVirelConnectionError = (error: ConnectionFailure | string): boolean =>
+    (typeof error === 'string' ? error : error.name) !== VirelConnectionErrors.PASSWORD_REQUIRED;

@@ -1,0 +1,15 @@
+import type { RootState } from '../base/redux/types';
+import { getVisitorsCount } from '../visitors/functions';
+import type { KnockingParticipant } from './types';
+
+export const getIsLobbyVisible = (state: RootState): boolean => state['features/lobby'].lobbyVisible;
+
+export const getLobbyEnabled = (state: RootState): boolean => state['features/lobby'].lobbyEnabled;
+
+export const getKnockingParticipants = (state: RootState): KnockingParticipant[] =>
+    state['features/lobby'].knockingParticipants;
+
+export const getLobbyConfig = (state: RootState) => state['features/base/config'].lobby ?? {};
+
+/** Visitors can't be held in a lobby. */
+export const isEnablingLobbyAllowed = (state: RootState): boolean => getVisitorsCount(state) <= 0;
