@@ -1,4 +1,6 @@
 export const constants = {
+    /** What `getStatus` says of somebody who is being called. */
+    presence: { CALLING: 'Calling', CONNECTED: 'Connected', INVITED: 'Invited', REJECTED: 'Rejected' },
     recording: {
         error: {
             BUSY: 'busy',

@@ -1,17 +1,18 @@
+import { setIceServers } from './client/backends';
 import { browser } from './client/browser';
-import { VirelConnection } from './client/connection';
+import { createLocalTracks } from './client/capture';
+import { networkChanged, VirelConnection } from './client/connection';
 import { logLevels, setLogLevel, setLogLevelById } from './client/logger';
 import { analytics, rtcstats } from './client/reporting';
-import { createLocalTracks } from './client/tracks';
 import { constants } from './constants';
 import { errors } from './errors';
 import { events } from './events';
 import type { VirelMeetLibrary } from './library';
 
 export const VirelMeetJS: VirelMeetLibrary = {
-    init() {},
-    dispose() {},
-    setNetworkInfo() {},
+    init: (options = {}) => setIceServers(options.p2p?.stunServers ?? []),
+    dispose: () => setIceServers([]),
+    setNetworkInfo: ({ isOnline }) => networkChanged(isOnline),
     createLocalTracks,
     VirelConnection,
     events,
@@ -27,6 +28,7 @@ export const VirelMeetJS: VirelMeetLibrary = {
 
 export default VirelMeetJS;
 
+export { type Backends, setBackends, type Transport } from './client/backends';
 export { constants, destroyReasons, NO_DATA_CHANNELS } from './constants';
 export { errors, VirelError } from './errors';
 export type * from './events';

@@ -60,9 +60,7 @@ export type RoomName = string | { domain?: string; toString(): string };
 
 /** The deployment's configuration; the library reads these members of it. */
 export interface ConferenceOptions {
-    /** New participants start muted from this number on. */
-    startAudioMuted?: number;
-    startVideoMuted?: number;
+    /** A recorder is hidden from the others. */
     iAmRecorder?: boolean;
     [key: string]: any;
 }
@@ -245,7 +243,7 @@ export interface SipGatewaySession {
     stop(): void;
 }
 
-/** A running login; `cancel` lets it end without effect. */
+/** A running login. Once cancelled it doesn't settle any more. */
 export interface CancellablePromise<T> extends Promise<T> {
     cancel(): void;
 }

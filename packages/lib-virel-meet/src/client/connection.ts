@@ -1,3 +1,201 @@
-import type { VirelMeetLibrary } from '../library';
+import { errors, VirelError } from '../errors';
+import { type ConnectionEventMap, events } from '../events';
+import { type Failure, FrameLog, type RoomFrame, type ServiceFrame } from '../protocol';
+import type {
+    ConferenceOptions,
+    ConnectionOptions,
+    RoomName,
+    VirelConnection as VirelConnectionContract
+} from '../types';
+import { getBackends, type Wire } from './backends';
+import { Conference } from './conference';
+import { Emitter } from './emitter';
+import { getLogger } from './logger';
 
-export const VirelConnection = undefined as unknown as VirelMeetLibrary['VirelConnection'];
+const RETRY_DELAYS = [200, 500, 1000, 2000, 3000, 5000, 5000, 5000, 5000];
+const { CONNECTION_DISCONNECTED, CONNECTION_ESTABLISHED, CONNECTION_FAILED } = events.connection;
+
+const logger = getLogger('connection');
+const alive = new Set<VirelConnection>();
+
+/** A phone that is online again shouldn't wait for the next attempt. */
+export function networkChanged(isOnline: boolean): void {
+    if (isOnline) for (const connection of alive) connection.retryNow();
+}
+
+interface Question {
+    resolve(value: any): void;
+    reject(error: Error): void;
+}
+
+type State = 'new' | 'connecting' | 'open' | 'interrupted' | 'closed';
+
+export class VirelConnection extends Emitter<ConnectionEventMap> implements VirelConnectionContract {
+    [key: symbol]: any;
+    id = '';
+    login: string | undefined;
+    private state: State = 'new';
+    private jid: string | undefined;
+    private key = '';
+    private wire: Wire | undefined;
+    private readonly sent = new FrameLog();
+    private received = 0;
+    private attempts = 0;
+    private retryTimer: ReturnType<typeof setTimeout> | undefined;
+    private readonly questions = new Map<number, Question>();
+    private lastQuestion = 0;
+    private readonly conferences = new Map<string, Conference>();
+    private credentials: { id?: string; password?: string } = {};
+
+    constructor(private readonly options: ConnectionOptions) {
+        super();
+    }
+
+    get isOpen(): boolean {
+        return this.state === 'open' || this.state === 'interrupted';
+    }
+
+    getJid(): string | undefined {
+        return this.jid;
+    }
+
+    connect(login: { id?: string; password?: string } = {}): void {
+        this.credentials = login;
+        this.state = 'connecting';
+        alive.add(this);
+        this.openWire();
+    }
+
+    private openWire(): void {
+        const { hosts, websocket, bosh } = this.options;
+        const url = websocket ?? bosh ?? `wss://${hosts?.domain}/meeting/socket`;
+        try {
+            this.wire = getBackends().transport.open(url, {
+                opened: () => this.greet(),
+                received: text => this.receive(JSON.parse(text)),
+                closed: () => this.lost()
+            });
+        } catch (error) {
+            logger.warn('The address of the service is not usable', error);
+            setTimeout(() => this.fail(errors.connection.SERVER_ERROR, 'The meeting service has no valid address'), 0);
+        }
+    }
+
+    private greet(): void {
+        const { id: jid, password } = this.credentials;
+        const hello =
+            this.state === 'interrupted'
+                ? { do: 'hello', resume: { key: this.key, received: this.received } }
+                : { do: 'hello', token: this.options.token, jid, password };
+        this.wire?.send(JSON.stringify(hello));
+    }
+
+    private receive(frame: ServiceFrame): void {
+        switch (frame.on) {
+            case 'welcome':
+                ({ id: this.id, jid: this.jid, key: this.key, login: this.login } = frame);
+                this.state = 'open';
+                this.emit(CONNECTION_ESTABLISHED, this.id);
+                return;
+            case 'resumed':
+                this.state = 'open';
+                this.attempts = 0;
+                for (const text of this.sent.after(frame.received) ?? []) this.wire?.send(text);
+                for (const conference of this.conferences.values()) conference.lineRestored();
+                return;
+            case 'rejected':
+                this.fail(frame.error.name, frame.error.message, frame.credentials);
+                return;
+        }
+        this.received++;
+        if (frame.on === 'answer') this.settle(frame);
+        else if (frame.on === 'trouble') logger.error('The service did not understand', frame.error);
+        else this.conferences.get(frame.room)?.receive(frame as RoomFrame);
+    }
+
+    private settle({ re, value, error }: { re: number; value?: unknown; error?: Failure }): void {
+        const question = this.questions.get(re);
+        this.questions.delete(re);
+        if (error) question?.reject(new VirelError(error.name, error.message, ...(error.params ?? [])));
+        else question?.resolve(value);
+    }
+
+    /** Says something to the service; while the line is broken, as soon as it is back. */
+    tell(what: string, room: string | undefined, fields: Record<string, unknown> = {}, re?: number): void {
+        if (!this.isOpen) return;
+        const text = JSON.stringify({ ...fields, do: what, room, re });
+        this.sent.add(text);
+        if (this.state === 'open') this.wire?.send(text);
+    }
+
+    ask<T = void>(what: string, room: string | undefined, fields?: Record<string, unknown>): Promise<T> {
+        if (!this.isOpen) {
+            return Promise.reject(new VirelError(errors.conference.CONNECTION_ERROR, 'There is no connection'));
+        }
+        const re = ++this.lastQuestion;
+        return new Promise((resolve, reject) => {
+            this.questions.set(re, { resolve, reject });
+            this.tell(what, room, fields, re);
+        });
+    }
+
+    private lost(): void {
+        if (this.state === 'connecting') {
+            this.fail(errors.connection.SERVER_ERROR, 'The meeting service cannot be reached');
+            return;
+        }
+        if (!this.isOpen) return;
+        if (this.state === 'open') {
+            this.state = 'interrupted';
+            for (const conference of this.conferences.values()) conference.lineInterrupted();
+        }
+        const delay = RETRY_DELAYS[this.attempts++];
+        if (delay === undefined) {
+            this.fail(errors.connection.CONNECTION_DROPPED_ERROR, 'The connection was lost');
+            return;
+        }
+        this.retryTimer = setTimeout(() => this.retryNow(), delay);
+    }
+
+    retryNow(): void {
+        if (!this.retryTimer) return;
+        clearTimeout(this.retryTimer);
+        this.retryTimer = undefined;
+        this.openWire();
+    }
+
+    private fail(name: string, message?: string, credentials?: { jid?: string; password?: string }): void {
+        if (this.state === 'closed') return;
+        this.end();
+        this.emit(CONNECTION_FAILED, name, message, credentials);
+    }
+
+    private end(): void {
+        this.state = 'closed';
+        alive.delete(this);
+        clearTimeout(this.retryTimer);
+        this.retryTimer = undefined;
+        this.wire?.close();
+        for (const { reject } of this.questions.values()) {
+            reject(new VirelError(errors.conference.CONNECTION_ERROR, 'The connection ended'));
+        }
+        this.questions.clear();
+    }
+
+    async disconnect(): Promise<void> {
+        await Promise.all([...this.conferences.values()].map(conference => conference.leave()));
+        if (this.state === 'closed' || this.state === 'new') return;
+        this.tell('bye', undefined);
+        this.end();
+        this.emit(CONNECTION_DISCONNECTED);
+    }
+
+    initVirelConference(room: RoomName, options: ConferenceOptions = {}): Conference {
+        const domain = typeof room === 'string' ? undefined : room.domain;
+        const { muc, domain: host = 'localhost' } = this.options.hosts ?? {};
+        const jid = `${String(room)}@${domain ?? muc ?? `conference.${host}`}`;
+        const conference = new Conference(this, String(room), jid, options);
+        this.conferences.set(jid, conference);
+        return conference;
+    }
+}

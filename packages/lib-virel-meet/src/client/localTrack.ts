@@ -1,0 +1,178 @@
+import { constants } from '../constants';
+import { errors, VirelError } from '../errors';
+import { events, type TrackEventMap } from '../events';
+import type { MediaType, StreamingStatus, VideoType, VirelTrack } from '../types';
+import type { Conference } from './conference';
+import { Emitter } from './emitter';
+
+const { LOCAL_TRACK_STOPPED, TRACK_MUTE_CHANGED } = events.track;
+
+export type Capture = (facingMode?: string) => Promise<MediaStreamTrack>;
+
+/** A microphone, camera or screen of this device. Without a capture it is a record that behaves like one. */
+export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
+    conference: Conference | undefined;
+    readonly ssrc = undefined;
+    private readonly stream: MediaStream | undefined;
+    private muted = false;
+    private wantsMuted = false;
+    private disposed = false;
+    private unmuting: Promise<void> | undefined;
+
+    constructor(
+        private readonly type: MediaType,
+        readonly videoType: VideoType | undefined,
+        private facingMode: string | undefined,
+        private media?: MediaStreamTrack,
+        private readonly capture?: Capture
+    ) {
+        super();
+        if (media) {
+            this.stream = new MediaStream([media]);
+            this.watch(media);
+        }
+    }
+
+    getType = (): MediaType => this.type;
+    getVideoType = (): VideoType | undefined => this.videoType;
+    isLocal = (): boolean => true;
+    isAudioTrack = (): boolean => this.type === 'audio';
+    isVideoTrack = (): boolean => this.type === 'video';
+    isMuted = (): boolean => this.muted;
+    getParticipantId = (): string | undefined => this.conference?.myUserId();
+    getSourceName = (): string | undefined => this.conference?.sourceNameOf(this);
+    getStreamId = (): string | undefined => this.stream?.id;
+    getOriginalStream = (): MediaStream | undefined => this.stream;
+    getTrack = (): MediaStreamTrack | undefined => this.media;
+    getTrackStreamingStatus = (): StreamingStatus => constants.trackStreamingStatus.ACTIVE;
+    isReceivingData = (): boolean => !this.media?.muted;
+    getCameraFacingMode = (): string | undefined => this.facingMode;
+    setVolume(): void {}
+
+    async mute(): Promise<void> {
+        this.refuseDisposed();
+        this.wantsMuted = true;
+        if (this.muted) return;
+        this.silence();
+        await Promise.resolve();
+        this.report();
+        this.conference?.localMuteChanged(this);
+    }
+
+    /** The room is asked first, so that nobody hears or sees what it doesn't allow. */
+    async unmute(): Promise<void> {
+        this.refuseDisposed();
+        this.wantsMuted = false;
+        if (!this.muted) return;
+        this.unmuting ??= this.askAndResume().finally(() => {
+            this.unmuting = undefined;
+        });
+        await this.unmuting;
+    }
+
+    private async askAndResume(): Promise<void> {
+        await this.conference?.askToUnmute(this);
+        try {
+            if (!this.wantsMuted) await this.resume();
+        } finally {
+            if (this.muted) this.conference?.localMuteChanged(this);
+        }
+        if (!this.muted) this.report();
+    }
+
+    /** Somebody else, or the meeting's policy, muted this track; the room knows. */
+    muteFromOutside(): boolean {
+        this.wantsMuted = true;
+        if (this.muted || this.disposed) return false;
+        this.silence();
+        this.emit(TRACK_MUTE_CHANGED, this);
+        return true;
+    }
+
+    /** A microphone falls silent; a camera or screen is let go, so that its light goes out. */
+    private silence(): void {
+        this.muted = true;
+        if (!this.media) return;
+        if (this.type === 'audio') this.media.enabled = false;
+        else this.replaceMedia(undefined);
+    }
+
+    private async resume(): Promise<void> {
+        if (this.type === 'audio' && this.media) {
+            this.media.enabled = true;
+        } else if (this.capture) {
+            const media = await this.capture(this.facingMode);
+            if (this.wantsMuted || this.disposed) {
+                media.stop();
+                return;
+            }
+            this.replaceMedia(media);
+        }
+        this.muted = false;
+    }
+
+    private replaceMedia(media: MediaStreamTrack | undefined): void {
+        if (this.media) {
+            this.media.onended = null;
+            this.media.stop();
+            this.stream?.removeTrack(this.media);
+        }
+        this.media = media;
+        if (media) {
+            this.stream?.addTrack(media);
+            this.watch(media);
+        }
+        this.conference?.localMediaChanged(this);
+    }
+
+    private watch(media: MediaStreamTrack): void {
+        media.onended = () => this.captureEnded();
+    }
+
+    /** The device is gone, or the system's own button stopped the screen share. */
+    captureEnded(): void {
+        if (this.muted || this.disposed) return;
+        this.wantsMuted = true;
+        this.silence();
+        this.emit(LOCAL_TRACK_STOPPED, this);
+        this.report();
+        this.conference?.localMuteChanged(this);
+    }
+
+    private report(): void {
+        this.emit(TRACK_MUTE_CHANGED, this);
+        this.conference?.reportMute(this);
+    }
+
+    async switchCamera(): Promise<void> {
+        this.refuseDisposed();
+        if (this.videoType !== 'camera') return;
+        const facingMode = this.facingMode === 'environment' ? 'user' : 'environment';
+        if (this.capture && !this.muted) {
+            // A phone can't open its second camera while the first is in use.
+            this.replaceMedia(undefined);
+            this.replaceMedia(await this.capture(facingMode));
+        }
+        this.facingMode = facingMode;
+    }
+
+    async dispose(): Promise<void> {
+        if (this.disposed) return;
+        const { conference } = this;
+        this.disposed = true;
+        this.replaceMedia(undefined);
+        await conference?.removeTrack(this);
+    }
+
+    private refuseDisposed(): void {
+        if (this.disposed) throw new VirelError(errors.track.TRACK_IS_DISPOSED, 'This track has been disposed');
+    }
+
+    get isDisposed(): boolean {
+        return this.disposed;
+    }
+
+    override toString(): string {
+        return `LocalTrack[${this.videoType ?? this.type}]`;
+    }
+}

@@ -1,0 +1,148 @@
+import type { LocalTrack } from './localTrack';
+import { getLogger } from './logger';
+import { peerEvents } from './reporting';
+
+const logger = getLogger('peers');
+
+export interface PeerHandlers {
+    signal(to: string, data: unknown): void;
+    media(from: string, streamId: string, receiver: RTCRtpReceiver): void;
+    interrupted(id: string, interrupted: boolean): void;
+}
+
+/** The media way to one other participant. Both sides may offer at any time; one of them gives way. */
+class Peer {
+    readonly connection: RTCPeerConnection;
+    private readonly transceivers = new Map<LocalTrack, RTCRtpTransceiver>();
+    private isOffering = false;
+    private ignoresOffer = false;
+    private work = Promise.resolve();
+
+    constructor(
+        readonly id: string,
+        private readonly givesWay: boolean,
+        createPeer: () => RTCPeerConnection,
+        private readonly handlers: PeerHandlers
+    ) {
+        this.connection = createPeer();
+        this.connection.onnegotiationneeded = () => this.offer();
+        this.connection.onicecandidate = ({ candidate }) => {
+            if (candidate) handlers.signal(id, { candidate });
+        };
+        this.connection.ontrack = ({ receiver, streams }) => {
+            if (streams[0]) handlers.media(id, streams[0].id, receiver);
+        };
+        this.connection.onconnectionstatechange = () => this.stateChanged();
+    }
+
+    private stateChanged(): void {
+        const { connectionState: state } = this.connection;
+        peerEvents.emit('rtcstats.RTC_STATS_PC_EVENT', { type: 'connectionstatechange', body: { isP2P: true, state } });
+        if (state === 'failed') this.connection.restartIce();
+        if (state === 'connected') this.handlers.interrupted(this.id, false);
+        if (state === 'failed' || state === 'disconnected') this.handlers.interrupted(this.id, true);
+    }
+
+    private async offer(): Promise<void> {
+        try {
+            this.isOffering = true;
+            await this.connection.setLocalDescription();
+            this.handlers.signal(this.id, { description: this.connection.localDescription });
+        } catch (error) {
+            logger.warn('No offer could be made', error);
+        } finally {
+            this.isOffering = false;
+        }
+    }
+
+    /** One signal after the other: a candidate must not overtake its description. */
+    receive(signal: any): void {
+        this.work = this.work
+            .then(() => this.take(signal))
+            .catch(error => logger.warn('A signal of another participant was not usable', error));
+    }
+
+    private async take({ candidate, description }: any): Promise<void> {
+        const { connection } = this;
+        if (candidate) {
+            if (!this.ignoresOffer) await connection.addIceCandidate(candidate);
+            return;
+        }
+        const collides = description.type === 'offer' && (this.isOffering || connection.signalingState !== 'stable');
+        this.ignoresOffer = !this.givesWay && collides;
+        if (this.ignoresOffer) return;
+        await connection.setRemoteDescription(description);
+        if (description.type !== 'offer') return;
+        await connection.setLocalDescription();
+        this.handlers.signal(this.id, { description: connection.localDescription });
+    }
+
+    add(track: LocalTrack): void {
+        const stream = track.getOriginalStream();
+        if (!stream || this.transceivers.has(track)) return;
+        const options: RTCRtpTransceiverInit = { direction: 'sendonly', streams: [stream] };
+        this.transceivers.set(track, this.connection.addTransceiver(track.getTrack() ?? track.getType(), options));
+    }
+
+    update(track: LocalTrack): void {
+        this.transceivers
+            .get(track)
+            ?.sender.replaceTrack(track.getTrack() ?? null)
+            .catch(error => logger.warn('A track could not be replaced', error));
+    }
+
+    remove(track: LocalTrack): void {
+        this.transceivers.get(track)?.stop();
+        this.transceivers.delete(track);
+    }
+}
+
+/** Real media between browsers: everybody sends to everybody. Fit for a few people. */
+export class Peers {
+    private readonly peers = new Map<string, Peer>();
+    private readonly tracks = new Set<LocalTrack>();
+
+    constructor(
+        private readonly ownId: string,
+        private readonly createPeer: () => RTCPeerConnection,
+        private readonly handlers: PeerHandlers
+    ) {}
+
+    get connections(): [id: string, connection: RTCPeerConnection][] {
+        return [...this.peers].map(([id, { connection }]) => [id, connection]);
+    }
+
+    connect(id: string): void {
+        if (this.peers.has(id)) return;
+        const peer = new Peer(id, this.ownId < id, this.createPeer, this.handlers);
+        this.peers.set(id, peer);
+        for (const track of this.tracks) peer.add(track);
+    }
+
+    disconnect(id: string): void {
+        this.peers.get(id)?.connection.close();
+        this.peers.delete(id);
+    }
+
+    receive(from: string, signal: unknown): void {
+        this.peers.get(from)?.receive(signal);
+    }
+
+    add(track: LocalTrack): void {
+        this.tracks.add(track);
+        for (const peer of this.peers.values()) peer.add(track);
+    }
+
+    update(track: LocalTrack): void {
+        for (const peer of this.peers.values()) peer.update(track);
+    }
+
+    remove(track: LocalTrack): void {
+        this.tracks.delete(track);
+        for (const peer of this.peers.values()) peer.remove(track);
+    }
+
+    close(): void {
+        for (const id of [...this.peers.keys()]) this.disconnect(id);
+    }
+}

@@ -1,0 +1,108 @@
+import { errors, VirelError } from '../errors';
+import type { BreakoutRoomsUpdate } from '../types';
+import type { Room } from './room';
+
+/** The side rooms of one meeting. The main room and all of them share this object. */
+export class BreakoutRooms {
+    /** By line id: somebody who moderates the main room does so in every other. */
+    readonly moderators = new Set<string>();
+    private readonly rooms = new Map<string, { room: Room; name: string }>();
+    private counter = 0;
+
+    constructor(readonly main: Room) {}
+
+    private get all(): Room[] {
+        return [this.main, ...[...this.rooms.values()].map(({ room }) => room)];
+    }
+
+    hasModerator(): boolean {
+        return this.all.some(room => room.moderators.some(each => each.line));
+    }
+
+    anybodyHere(): boolean {
+        return this.main.lobby.list().length > 0 || this.all.some(room => room.people.some(each => each.line));
+    }
+
+    create(name: string): void {
+        const [node, domain] = this.main.jid.split('@');
+        const room = this.main.host.openRoom(`${node}-${this.main.host.newId()}@breakout.${domain}`, {}, this.main);
+        this.counter++;
+        this.rooms.set(room.jid, { room, name });
+        this.tell();
+    }
+
+    rename(jid: string, name: string): void {
+        this.find(jid).name = name;
+        this.tell();
+    }
+
+    remove(jid: string): void {
+        const { room } = this.find(jid);
+        if (room.people.some(each => each.line)) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is still somebody in this room');
+        }
+        this.rooms.delete(jid);
+        this.main.host.removeRoom(room);
+        this.tell();
+    }
+
+    /** The participant's client does the move. */
+    send(participantJid: string, roomJid: string): void {
+        if (roomJid !== this.main.jid) this.find(roomJid);
+        for (const room of this.all) {
+            const moved = room.people.filter(each => each.line?.jid === participantJid);
+            room.tell('moveTo', { to: roomJid }, moved);
+        }
+    }
+
+    private find(jid: string) {
+        const found = this.rooms.get(jid);
+        if (!found) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such breakout room');
+        return found;
+    }
+
+    /** Nothing while the meeting has only its main room: with many people the list is long. */
+    list(): BreakoutRoomsUpdate | undefined {
+        if (!this.rooms.size) return undefined;
+        return this.describe();
+    }
+
+    private describe(): BreakoutRoomsUpdate {
+        const rooms = this.all.map(room => {
+            const people = room.people.filter(each => !each.hidden);
+            const participants = people.map(({ id, line, role, name }) => [
+                `${room.jid}/${id}`,
+                { jid: line?.jid ?? `${room.jid}/${id}`, role, displayName: name }
+            ]);
+            const id = room.jid.split('@')[0];
+            const name = this.rooms.get(room.jid)?.name;
+            return [
+                id,
+                {
+                    id,
+                    jid: room.jid,
+                    name,
+                    isMainRoom: room === this.main,
+                    participants: Object.fromEntries(participants)
+                }
+            ];
+        });
+        return { rooms: Object.fromEntries(rooms), roomCounter: this.counter };
+    }
+
+    /** Somebody came, went or changed. */
+    changed(): void {
+        if (this.rooms.size) this.tell();
+    }
+
+    private tell(): void {
+        const update = this.describe();
+        for (const room of this.all) room.tell('breakoutRooms', update);
+    }
+
+    /** The last person has gone. */
+    close(): void {
+        for (const room of this.all) room.host.removeRoom(room);
+        this.rooms.clear();
+    }
+}

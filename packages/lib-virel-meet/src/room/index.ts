@@ -1,0 +1,5 @@
+export type { Identity } from './line';
+export { createMemoryTransport, type MemoryTransport } from './memory';
+export { askForPromotion, playParticipant, setVisitors, transcribe } from './played';
+export { Room, type RoomSettings } from './room';
+export { type Caller, RoomService, type RoomServiceOptions } from './service';

@@ -1,0 +1,34 @@
+import { FrameLog, type LineFrame } from '../protocol';
+import type { Room } from './room';
+
+/** Who is at the other end, as far as the deployment knows. */
+export interface Identity {
+    /** The account; somebody who has not logged in has none. */
+    user?: string;
+    name?: string;
+    moderator?: boolean;
+}
+
+/** One client's way to the service. It outlives a broken connection for as long as the host waits. */
+export class Line {
+    readonly sent = new FrameLog();
+    received = 0;
+    output: ((text: string) => void) | undefined;
+    readonly rooms = new Set<Room>();
+
+    constructor(
+        readonly id: string,
+        readonly jid: string,
+        readonly key: string,
+        public identity: Identity
+    ) {}
+
+    send(text: string): void {
+        this.sent.add(text);
+        this.output?.(text);
+    }
+
+    answer(frame: LineFrame): void {
+        this.send(JSON.stringify(frame));
+    }
+}

@@ -1,0 +1,209 @@
+import { constants } from '../constants';
+import { errors, VirelError } from '../errors';
+import type { SourceRecord } from '../protocol';
+import { parseSourceName } from '../sources';
+import type { ReceivedCommand, RecordingMode } from '../types';
+import { type Fields, readFields, type Values } from './check';
+import { answerPromotion, dial, inviteGateway, startRecording, stopRecording, updateTranscriber } from './played';
+import type { Occupant, Room } from './room';
+
+const MAX_MESSAGE = 5000;
+/** In a fuller room the statistics of everybody for everybody would be most of the traffic. */
+const MAX_STATS_RECEIVERS = 50;
+
+type Handler = (room: Room, self: Occupant, frame: Record<string, unknown>) => unknown;
+
+function open<F extends Fields>(fields: F, run: (room: Room, self: Occupant, values: Values<F>) => unknown): Handler {
+    return (room, self, frame) => run(room, self, readFields(frame, fields));
+}
+
+function moderated<F extends Fields>(
+    fields: F,
+    run: (room: Room, self: Occupant, values: Values<F>) => unknown
+): Handler {
+    return (room, self, frame) => {
+        if (self.role !== 'moderator') {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Only a moderator may do this');
+        }
+        return run(room, self, readFields(frame, fields));
+    };
+}
+
+function chatText(text: string): string {
+    if (!text.trim()) throw new VirelError(errors.conference.CHAT_ERROR, 'The message is empty');
+    if (text.length > MAX_MESSAGE) throw new VirelError(errors.conference.CHAT_ERROR, 'The message is too long');
+    return text;
+}
+
+/** Values travel as text; what isn't set is left out. */
+export function readCommand(command: Record<string, any>): ReceivedCommand {
+    const attributes = readTexts(command.attributes);
+    return command.value === undefined || command.value === null
+        ? { attributes }
+        : { value: String(command.value), attributes };
+}
+
+export function readTexts(record: unknown): Record<string, string> {
+    const entries = Object.entries(record ?? {}).filter(([, value]) => value !== undefined && value !== null);
+    return Object.fromEntries(entries.map(([name, value]) => [name, String(value)]));
+}
+
+export function readSources(record: Record<string, any>): Record<string, SourceRecord> {
+    const entries = Object.entries(record).flatMap(([name, source]): [string, SourceRecord][] => {
+        const parsed = parseSourceName(name);
+        if (!parsed) return [];
+        const streamId = typeof source?.streamId === 'string' ? source.streamId : undefined;
+        return [
+            [name, { type: parsed.mediaType, videoType: parsed.videoType, muted: Boolean(source?.muted), streamId }]
+        ];
+    });
+    return Object.fromEntries(entries);
+}
+
+function tellSources(room: Room, self: Occupant): void {
+    room.tell('sources', { id: self.id, sources: self.sources }, room.others(self.id));
+}
+
+/** What somebody in a room may ask for. An error goes back to the one who asked. */
+export const requests: Record<string, Handler> = {
+    setName: open({ name: 'text?' }, (room, self, { name }) => {
+        self.name = name;
+        room.speakers.rename(self.id, name);
+        room.tell('userChanged', { id: self.id, name: name ?? '' }, room.others(self.id));
+        room.breakout.changed();
+    }),
+    setProperty: open({ name: 'text', value: 'text' }, (room, self, { name, value }) => {
+        self.properties[name] = value;
+        room.tell('property', { id: self.id, name, value }, room.others(self.id));
+        if (name === 'requestingTranscription') updateTranscriber(room);
+    }),
+    command: open({ name: 'text', command: 'record', once: 'flag' }, (room, self, { name, command, once }) => {
+        const received = readCommand(command);
+        if (!once) self.commands[name] = received;
+        room.tell('command', { id: self.id, name, command: received });
+    }),
+    removeCommand: open({ name: 'text' }, (_room, self, { name }) => {
+        delete self.commands[name];
+    }),
+
+    addSource: open({ name: 'text', source: 'record' }, (room, self, { name, source }) => {
+        const read = readSources({ [name]: source })[name];
+        if (!read || parseSourceName(name)?.owner !== self.id) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a source of yours');
+        }
+        const refused = !read.muted && !room.mayUnmute(self, read.type);
+        self.sources = { ...self.sources, [name]: { ...read, muted: read.muted || refused } };
+        tellSources(room, self);
+        return { refused };
+    }),
+    removeSource: open({ name: 'text' }, (room, self, { name }) => {
+        const { [name]: removed, ...sources } = self.sources;
+        if (!removed) return;
+        self.sources = sources;
+        tellSources(room, self);
+    }),
+    setMuted: open({ name: 'text', muted: 'flag' }, (room, self, { name, muted }) => {
+        const source = self.sources[name];
+        if (!source || source.muted === muted) return;
+        if (!muted && !room.mayUnmute(self, source.type)) {
+            throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
+        }
+        self.sources = { ...self.sources, [name]: { ...source, muted } };
+        tellSources(room, self);
+    }),
+    signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
+        const receiver = room.occupants.get(to);
+        if (receiver) room.tell('signal', { from: self.id, data }, [receiver]);
+    }),
+    level: open({ level: 'number' }, (room, self, { level }) => {
+        const change = room.speakers.report(self.id, level, room.host.now());
+        if (change) room.tell('dominant', change);
+    }),
+    stats: open({ stats: 'record' }, (room, self, { stats }) => {
+        if (room.occupants.size <= MAX_STATS_RECEIVERS)
+            room.tell('stats', { from: self.id, stats }, room.others(self.id));
+    }),
+
+    chat: open({ text: 'text' }, (room, self, { text }) => room.say(self, chatText(text))),
+    privateChat: open({ to: 'text', text: 'text' }, (room, self, { to, text }) => {
+        const receiver = room.occupants.get(to);
+        if (!receiver) throw new VirelError(errors.conference.CHAT_ERROR, 'This participant has left');
+        room.tell('privateChat', { from: self.id, text: chatText(text) }, [receiver]);
+    }),
+    endpoint: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
+        room.tell('endpoint', { from: self.id, data }, to ? [room.get(to)] : room.others(self.id));
+    }),
+    message: open({ to: 'text?', data: 'any' }, (room, self, { to, data }) => {
+        if (data?.type === 'visitors') return answerVisitor(room, self, data);
+        room.polls.watch(self, data);
+        room.tell('message', { from: self.id, data }, to ? [room.get(to)] : undefined);
+    }),
+    setMetadata: open({ key: 'text', value: 'any' }, (room, _self, { key, value }) => {
+        room.metadata = { ...room.metadata, [key]: value };
+        room.tell('metadata', { metadata: room.metadata });
+    }),
+
+    setSubject: moderated({ subject: 'text' }, (room, _self, { subject }) => {
+        room.subject = subject;
+        room.tell('subject', { subject });
+    }),
+    lock: moderated({ password: 'text' }, (room, _self, { password }) => room.setLock(password)),
+    setStartMuted: moderated({ audio: 'flag', video: 'flag' }, (room, _self, policy) => {
+        Object.assign(room.startMuted, policy);
+        room.tell('startMutedPolicy', { policy });
+    }),
+    grant: moderated({ id: 'text' }, (room, _self, { id }) => room.setRole(room.get(id), 'moderator')),
+    kick: moderated({ id: 'text' }, (room, self, { id }) => room.remove(room.get(id).id, self.id)),
+    mute: moderated({ id: 'text', type: 'media' }, (room, self, { id, type }) =>
+        room.muteSources(room.get(id), type, self.id)
+    ),
+    end: moderated({}, room => room.destroy()),
+
+    moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
+        room.approved[type].clear();
+        room.moderation = { ...room.moderation, [type]: enabled ? self.id : undefined };
+        room.tell('moderation', { type, enabled, by: self.id });
+    }),
+    approve: moderated({ type: 'media', id: 'text', approved: 'flag' }, (room, _self, { type, id, approved }) => {
+        const target = room.get(id);
+        if (approved) room.approved[type].add(id);
+        else room.approved[type].delete(id);
+        room.tell('approval', { type, approved }, [target]);
+        room.tell('participantApproval', { type, approved, id }, room.moderators);
+    }),
+
+    setLobby: moderated({ enabled: 'flag' }, (room, _self, { enabled }) => room.lobby.setEnabled(enabled)),
+    admit: moderated({ ids: 'texts' }, (room, _self, { ids }) => {
+        for (const id of ids) room.lobby.admit(id);
+    }),
+    deny: moderated({ id: 'text' }, (room, _self, { id }) => room.lobby.deny(id)),
+    lobbyMessage: moderated({ message: 'any', to: 'text?' }, (room, self, { message, to }) =>
+        room.lobby.send(room.lobby.idOf(self.id) ?? self.id, message, to)
+    ),
+
+    createBreakout: moderated({ name: 'text' }, (room, _self, { name }) => room.breakout.create(name)),
+    renameBreakout: moderated({ jid: 'text', name: 'text' }, (room, _self, { jid, name }) =>
+        room.breakout.rename(jid, name)
+    ),
+    removeBreakout: moderated({ jid: 'text' }, (room, _self, { jid }) => room.breakout.remove(jid)),
+    sendToRoom: moderated({ participant: 'text', to: 'text' }, (room, _self, { participant, to }) =>
+        room.breakout.send(participant, to)
+    ),
+
+    startRecording: open({ mode: 'text', appData: 'text?' }, (room, self, { mode, appData }) => {
+        if (!Object.values<string>(constants.recording.mode).includes(mode)) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such way to record');
+        }
+        startRecording(room, self, mode as RecordingMode, appData);
+    }),
+    stopRecording: open({ id: 'text' }, (room, self, { id }) => stopRecording(room, self, id)),
+    dial: moderated({ number: 'text' }, (room, _self, { number }) => dial(room, number)),
+    inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { name }) => inviteGateway(room, name))
+};
+
+function answerVisitor(room: Room, self: Occupant, data: Record<string, unknown>): void {
+    if (self.role !== 'moderator') {
+        throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Only a moderator may do this');
+    }
+    answerPromotion(room, String(data.id), data.approved === true);
+}

@@ -1,0 +1,244 @@
+import { errors, VirelError } from '../errors';
+import type { Failure, Hello, LineFrame } from '../protocol';
+import { readFields } from './check';
+import { type Identity, Line } from './line';
+import { readCommand, readSources, readTexts, requests } from './requests';
+import { Room, type RoomHost, type RoomSettings } from './room';
+
+export interface RoomServiceOptions {
+    now?: () => number;
+    newId?: () => string;
+    /** Runs something after a while; without it, at once. */
+    later?: (milliseconds: number, run: () => void) => void;
+    /** How a room starts, by its name. */
+    settingsFor?: (name: string) => RoomSettings;
+    /** Says who somebody is; a thrown `VirelError` refuses the connection. Anybody may come when absent. */
+    identify?: (credentials: { token?: string; jid?: string; password?: string }) => Identity;
+    /** Told of faults in the service itself; the one who caused it hears a general error. */
+    onFault?: (error: unknown) => void;
+}
+
+/** One client at the service: texts in, texts out. */
+export interface Caller {
+    receive(text: string): void;
+    /** The way to the client broke; what happens meanwhile is kept for it. */
+    lost(): void;
+    /** It won't come back. Nothing happens when it already has, on another way. */
+    close(): void;
+}
+
+function randomId(): string {
+    return globalThis.crypto.randomUUID().slice(0, 8);
+}
+
+/**
+ * Every room of a deployment, with all its rules, and no input or output of its own: a host gives it the texts
+ * that clients send and takes the texts for them.
+ */
+export class RoomService {
+    private readonly rooms = new Map<string, Room>();
+    private readonly lines = new Map<string, Line>();
+    private readonly host: RoomHost;
+
+    constructor(private readonly options: RoomServiceOptions = {}) {
+        const { now = Date.now, newId = randomId, later = (_milliseconds, run) => run() } = options;
+        this.host = {
+            now,
+            newId,
+            later,
+            removeRoom: room => this.rooms.delete(room.jid),
+            openRoom: (jid, settings, main) => {
+                const room = new Room(this.host, jid, settings, main);
+                this.rooms.set(jid, room);
+                return room;
+            }
+        };
+    }
+
+    connect(send: (text: string) => void): Caller {
+        let line: Line | undefined;
+        const output = (text: string) => send(text);
+        const isOurs = () => line?.output === output || line?.output === undefined;
+        return {
+            receive: text => {
+                if (line) this.receive(line, text);
+                else line = this.greet(text, output);
+            },
+            lost: () => {
+                if (line?.output === output) line.output = undefined;
+            },
+            close: () => {
+                if (line && isOurs()) this.hangUp(line);
+            }
+        };
+    }
+
+    /** The rooms that are open now, for switches and tests. */
+    getRooms(): Room[] {
+        return [...this.rooms.values()];
+    }
+
+    getRoom(name: string): Room | undefined {
+        return this.getRooms().find(({ jid }) => jid === name || jid.split('@')[0] === name);
+    }
+
+    private greet(text: string, output: (text: string) => void): Line | undefined {
+        const answer = (frame: LineFrame) => output(JSON.stringify(frame));
+        let hello: Hello | undefined;
+        try {
+            const { do: what, ...frame } = parse(text);
+            if (what !== 'hello') throw new VirelError(errors.connection.OTHER_ERROR, 'Say hello first');
+            const fields = { token: 'text?', jid: 'text?', password: 'text?', resume: 'record?' } as const;
+            hello = readFields(frame, fields) as Hello;
+            return hello.resume ? this.resume(hello.resume, output) : this.open(hello, output);
+        } catch (error) {
+            const credentials = hello && { jid: hello.jid, password: hello.password };
+            answer({ on: 'rejected', error: this.describe(error), credentials });
+            return undefined;
+        }
+    }
+
+    private open(hello: Hello, output: (text: string) => void): Line {
+        const identity = this.identify(hello);
+        const id = this.host.newId();
+        const jid = `${identity.user ?? id}@quorvane.local/${id}`;
+        const line = new Line(id, jid, this.host.newId() + this.host.newId(), identity);
+        this.lines.set(line.key, line);
+        output(JSON.stringify({ on: 'welcome', id, jid, key: line.key, login: identity.user } satisfies LineFrame));
+        line.output = output;
+        return line;
+    }
+
+    private identify(hello: Pick<Hello, 'jid' | 'password' | 'token'>): Identity {
+        return this.options.identify?.(hello) ?? {};
+    }
+
+    private resume({ key, received }: NonNullable<Hello['resume']>, output: (text: string) => void): Line {
+        const line = this.lines.get(key);
+        const missed = line?.sent.after(received);
+        if (!line || !missed) throw new VirelError(errors.connection.CONNECTION_DROPPED_ERROR, 'item-not-found');
+        output(JSON.stringify({ on: 'resumed', received: line.received } satisfies LineFrame));
+        for (const text of missed) output(text);
+        line.output = output;
+        return line;
+    }
+
+    private hangUp(line: Line): void {
+        line.output = undefined;
+        this.lines.delete(line.key);
+        for (const room of [...line.rooms]) this.leave(line, room);
+    }
+
+    private leave(line: Line, room: Room): void {
+        room.lobby.forget(line.id);
+        room.remove(line.id);
+        line.rooms.delete(room);
+        if (room.isEmpty && !room.isBreakout) this.host.removeRoom(room);
+    }
+
+    private receive(line: Line, text: string): void {
+        line.received++;
+        let re: number | undefined;
+        let roomJid: string | undefined;
+        try {
+            const frame = parse(text);
+            ({ re, room: roomJid } = readFields(frame, { re: 'number?', room: 'text?' }));
+            const value = this.perform(line, String(frame.do), roomJid, frame);
+            if (re !== undefined) line.answer({ on: 'answer', re, value });
+        } catch (thrown) {
+            const error = this.describe(thrown);
+            if (re !== undefined) line.answer({ on: 'answer', re, error });
+            else if (roomJid) line.send(JSON.stringify({ on: 'refused', room: roomJid, error }));
+            else line.answer({ on: 'trouble', error });
+        }
+    }
+
+    private perform(line: Line, what: string, jid: string | undefined, frame: Record<string, unknown>): unknown {
+        if (what === 'bye') return this.hangUp(line);
+        if (what === 'login') {
+            line.identity = this.identify(readFields(frame, { jid: 'text', password: 'text' }));
+            return line.identity.user;
+        }
+        if (what === 'logout') {
+            line.identity = {};
+            return undefined;
+        }
+        if (!jid) throw new VirelError(errors.connection.OTHER_ERROR, `"${what}" needs a room`);
+        if (what === 'join') return this.join(line, jid, frame);
+        const room = this.rooms.get(jid);
+        if (what === 'leave') return room && this.leave(line, room);
+        if (what === 'knock') {
+            const { name, email } = readFields(frame, { name: 'text?', email: 'text?' });
+            return this.enter(jid, opened => opened.lobby.knock(line, name, email));
+        }
+        if (what === 'lobbyMessage' && room?.lobby.isWaiting(line.id)) {
+            const { message, to } = readFields(frame, { message: 'any', to: 'text?' });
+            return room.lobby.send(`lobby-${line.id}`, message, to);
+        }
+        const self = this.existing(room).occupants.get(line.id);
+        if (!self) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are not in this meeting');
+        if (!Object.hasOwn(requests, what)) throw new VirelError(errors.connection.OTHER_ERROR, `Unknown: "${what}"`);
+        return requests[what](room!, self, frame);
+    }
+
+    private existing(room: Room | undefined): Room {
+        if (!room) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such meeting');
+        return room;
+    }
+
+    private join(line: Line, jid: string, frame: Record<string, unknown>) {
+        const { properties, commands, sources, ...plain } = readFields(frame, {
+            password: 'text?',
+            replace: 'flag?',
+            hidden: 'flag?',
+            hasPeer: 'flag?',
+            name: 'text?',
+            properties: 'record?',
+            commands: 'record?',
+            sources: 'record?'
+        });
+        const texts = Object.entries(commands ?? {}).map(([each, command]) => [each, readCommand(command ?? {})]);
+        return this.enter(jid, room =>
+            room.join(line, {
+                ...plain,
+                properties: readTexts(properties),
+                commands: Object.fromEntries(texts),
+                sources: readSources(sources ?? {})
+            })
+        );
+    }
+
+    /** Opens the room when nobody is there yet, and closes it again when nobody could come in. */
+    private enter<T>(jid: string, come: (room: Room) => T): T {
+        const [node, domain] = jid.split('@');
+        if (!node || !domain) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a room address');
+        if (!this.rooms.has(jid) && domain.startsWith('breakout.')) {
+            throw new VirelError(errors.conference.CONFERENCE_DESTROYED, undefined, 'This breakout room is closed');
+        }
+        const room = this.rooms.get(jid) ?? this.host.openRoom(jid, this.options.settingsFor?.(node) ?? {});
+        try {
+            return come(room);
+        } finally {
+            if (room.isEmpty && !room.isBreakout) this.host.removeRoom(room);
+        }
+    }
+
+    private describe(error: unknown): Failure {
+        if (error instanceof VirelError) return { name: error.name, message: error.message, params: error.params };
+        this.options.onFault?.(error);
+        return { name: errors.connection.OTHER_ERROR, message: 'The service failed' };
+    }
+}
+
+function parse(text: string): Record<string, unknown> {
+    let frame: unknown;
+    try {
+        frame = JSON.parse(text);
+    } catch {
+        frame = undefined;
+    }
+    if (typeof frame !== 'object' || frame === null || Array.isArray(frame)) {
+        throw new VirelError(errors.connection.OTHER_ERROR, 'This is not a frame');
+    }
+    return frame as Record<string, unknown>;
+}
