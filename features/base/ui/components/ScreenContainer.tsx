@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+
+import { AppTheme } from '../../theme/constants';
+import { KeyboardAwareView, type KeyboardAwareViewProps } from './KeyboardAwareView';
+
+interface Props extends KeyboardAwareViewProps {
+    /** Drawn below the content, over the whole width. */
+    footerComponent?: () => ReactNode;
+    safeAreaInsets?: Edge[];
+    /** Both count only on phones of the other make. */
+    addBottomPadding?: boolean;
+    hasExtraHeaderHeight?: boolean;
+}
+
+/** What every full screen stands in. */
+export function ScreenContainer({
+    addBottomPadding: _,
+    children,
+    footerComponent,
+    hasExtraHeaderHeight: __,
+    safeAreaInsets = ['left', 'right'],
+    ...props
+}: Props) {
+    return (
+        <View style={styles.screen}>
+            <KeyboardAwareView {...props}>
+                <SafeAreaView edges={safeAreaInsets} style={styles.content}>
+                    {children}
+                </SafeAreaView>
+                {footerComponent?.()}
+            </KeyboardAwareView>
+        </View>
+    );
+}
+
+const styles = StyleSheet.create({
+    content: {
+        flex: 1
+    },
+    screen: {
+        backgroundColor: AppTheme.palette.uiBackground,
+        flex: 1
+    }
+});

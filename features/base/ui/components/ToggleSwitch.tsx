@@ -1,0 +1,37 @@
+import { type StyleProp, Switch, type ViewStyle } from 'react-native';
+
+import { AppTheme } from '../../theme/constants';
+
+const { palette } = AppTheme;
+
+interface Props {
+    checked: boolean;
+    disabled?: boolean;
+    onChange?: (checked: boolean) => void;
+    accessibilityLabel?: string;
+    thumbColor?: string;
+    trackColor?: { true?: string; false?: string };
+    style?: StyleProp<ViewStyle>;
+    testID?: string;
+}
+
+export function ToggleSwitch({
+    checked,
+    onChange,
+    thumbColor = palette.icon01,
+    trackColor = { true: palette.action01, false: palette.ui05 },
+    ...props
+}: Props) {
+    return (
+        <Switch
+            // The browser's switch has its own colour for the thumb of one that is on.
+            {...({ activeThumbColor: thumbColor } as object)}
+            {...props}
+            ios_backgroundColor={trackColor.false}
+            onValueChange={onChange}
+            thumbColor={thumbColor}
+            trackColor={trackColor}
+            value={checked}
+        />
+    );
+}

@@ -1,0 +1,41 @@
+import punycode from 'punycode';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+/** The pieces of a translated text, with what stands between `<b>` and `</b>` in bold. Other markup is text. */
+export function renderHTML(text: unknown): ReactNode {
+    if (typeof text !== 'string') {
+        return text as ReactNode;
+    }
+    const pieces = text.replace(/\s{2,}/g, ' ').split(/<\s*b\s*>(.*?)<\s*\/\s*b\s*>/gis);
+
+    return pieces.flatMap((piece, index) => {
+        if (index % 2 === 1) {
+            return (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text keep their places
+                <Text key={index} style={styles.bold}>
+                    {piece}
+                </Text>
+            );
+        }
+
+        return piece || [];
+    });
+}
+
+/** Shows a link with its host in ASCII, so that no letter can pass for another. */
+export function formatURLText(text = ''): string {
+    const [, before, host, after] = /^([a-z][a-z\d+.-]*:\/\/(?:[^/?#]*@)?)([^/?#:]+)(.*)$/is.exec(text) ?? [];
+
+    return host ? before + punycode.toASCII(host) + after : punycode.toASCII(text);
+}
+
+/** What a field holds, from the text itself or from the field's event. */
+export const getFieldValue = (valueOrEvent?: string | { target?: { value?: string } }): string | undefined =>
+    typeof valueOrEvent === 'string' ? valueOrEvent : valueOrEvent?.target?.value;
+
+const styles = StyleSheet.create({
+    bold: {
+        fontWeight: 'bold'
+    }
+});
