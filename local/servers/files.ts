@@ -1,6 +1,6 @@
 import { existsSync, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { extname, join, sep } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
@@ -24,7 +24,9 @@ function decode(address: string) {
 }
 
 /** Serves the build output where no server has an operation. The phone is the page of the root, and its files are found beside it. */
-export function serveFiles(app: FastifyInstance, dist: string) {
+export function serveFiles(app: FastifyInstance, folder: string) {
+    const dist = resolve(folder);
+
     app.register(fastifyStatic, { root: dist, serve: false, cacheControl: false });
 
     app.setNotFoundHandler(async (request, reply) => {
@@ -36,18 +38,18 @@ export function serveFiles(app: FastifyInstance, dist: string) {
             return reply.redirect(`${address}/${query ? `?${query}` : ''}`);
         }
         const name = path.endsWith('/') ? `${path}index.html` : path;
-        const folder = folders.find(each => join(each, name).startsWith(each + sep) && isFile(join(each, name)));
+        const found = folders.find(each => join(each, name).startsWith(each + sep) && isFile(join(each, name)));
 
-        if (!folder || request.method !== 'GET') {
+        if (!found || request.method !== 'GET') {
             return reply.code(404).send({ message: `There is nothing at ${address}.` });
         }
         reply.code(200).header('Cache-Control', 'no-cache');
         const type = REWRITTEN[extname(name)];
 
         if (!type) {
-            return reply.sendFile(name, folder);
+            return reply.sendFile(name, found);
         }
-        const source = await readFile(join(folder, name), 'utf8');
+        const source = await readFile(join(found, name), 'utf8');
 
         return reply
             .type(`${type}; charset=utf-8`)

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { answerIn, Refusal } from '../answer';
 import { type Context, signedIn } from '../context';
-import { platformManner, TOKEN_NOT_FOUND } from '../platform/manner';
+import { platformManner, Status } from '../platform/status';
 import { readPicture } from '../upload';
 
 /** The platform's pictures: uploaded with a token, and read by their ids. */
@@ -13,7 +13,7 @@ export function register(app: FastifyInstance, context: Context) {
 
             operation('POST', '/', async request => {
                 if (!signedIn(context, request)) {
-                    throw new Refusal(TOKEN_NOT_FOUND, 'The access token is not known.');
+                    throw new Refusal(Status.TOKEN_NOT_FOUND, 'The access token is not known.');
                 }
 
                 return context.media.add(await readPicture(request));

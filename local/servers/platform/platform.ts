@@ -1,0 +1,127 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
+
+import { Refusal } from '../answer';
+import { type Context, signedIn } from '../context';
+import type { Person } from '../people';
+import { escapeHtml } from './escape';
+import { Friends } from './friends';
+import { type Names, Organization } from './organization';
+import { seedOrganization } from './seed';
+import { Status } from './status';
+
+export interface Invitation {
+    org_code: string;
+    client_id: string;
+    /** What the inviter's app told about itself and the inviter, escaped. */
+    props: Record<string, string>;
+}
+
+/** What the platform keeps, and who may do what. */
+export class Platform {
+    readonly organizations = new Map<string, Organization>();
+    readonly invitations = new Map<string, Invitation>();
+    readonly friends: Friends;
+
+    constructor(readonly context: Context) {
+        const organization = seedOrganization(context.people);
+
+        this.organizations.set(organization.org_code, organization);
+        this.friends = new Friends(context.people);
+    }
+
+    user(request: FastifyRequest): Person {
+        const person = signedIn(this.context, request);
+
+        if (!person) {
+            throw new Refusal(Status.TOKEN_NOT_FOUND, 'The access token is not known.');
+        }
+
+        return person;
+    }
+
+    /** The caller, who asks about himself under his account name or his user id. */
+    self(request: FastifyRequest, account: string) {
+        const person = this.user(request);
+
+        if (account !== person.username && account !== person.user_id) {
+            throw new Refusal(Status.NOT_ALLOWED, 'This belongs to somebody else.');
+        }
+
+        return person;
+    }
+
+    organizationsOf(userId: string) {
+        return [...this.organizations.values()].filter(({ employees }) => employees.has(userId));
+    }
+
+    find(query: string) {
+        const wanted = escapeHtml(query.trim()).toLowerCase();
+
+        return [...this.organizations.values()].filter(
+            ({ names }) => wanted !== '' && Object.values(names).some(name => name?.toLowerCase().includes(wanted))
+        );
+    }
+
+    /** Founds an organization, whose founder owns it. */
+    found({ name, ...others }: Partial<Names>, logo: string, founder: Person) {
+        if (!name) {
+            throw new Refusal(Status.BAD_REQUEST, 'The organization needs a name.');
+        }
+        if ([...this.organizations.values()].some(other => other.names.name === name)) {
+            throw new Refusal(Status.ORG_IS_CREATED, 'An organization of this name exists already.');
+        }
+        const { domain_id, user_id } = founder;
+        const organization = new Organization(`org-${randomUUID()}`, domain_id, user_id, { name, ...others });
+
+        organization.logo = logo;
+        organization.join({ ...founder, name: escapeHtml(founder.name) });
+        this.organizations.set(organization.org_code, organization);
+
+        return { org_code: organization.org_code };
+    }
+
+    organization(code: string) {
+        const organization = this.organizations.get(code);
+
+        if (!organization) {
+            throw new Refusal(Status.ORG_NOT_FOUND, 'The organization does not exist.');
+        }
+
+        return organization;
+    }
+
+    /** The organization, for those who belong to it. */
+    asMember(request: FastifyRequest, code: string) {
+        const { user_id } = this.user(request);
+        const organization = this.organization(code);
+
+        if (!organization.employees.has(user_id)) {
+            throw new Refusal(Status.NOT_ALLOWED, 'Only members may do this.');
+        }
+
+        return organization;
+    }
+
+    asAdministrator(request: FastifyRequest, code: string) {
+        const { user_id } = this.user(request);
+        const organization = this.organization(code);
+
+        if (organization.owner !== user_id && !organization.administrators.includes(user_id)) {
+            throw new Refusal(Status.NOT_ALLOWED, 'Only administrators may do this.');
+        }
+
+        return organization;
+    }
+
+    asOwner(request: FastifyRequest, code: string) {
+        const { user_id } = this.user(request);
+        const organization = this.organization(code);
+
+        if (organization.owner !== user_id) {
+            throw new Refusal(Status.NOT_ALLOWED, 'Only the owner of the organization may do this.');
+        }
+
+        return organization;
+    }
+}
