@@ -6,12 +6,14 @@ import type { DialogName, Dialogs, SheetName, Sheets } from './types';
 /** Nothing to give when a dialog takes no properties, or only ones that may be left out. */
 type PropsOf<P> = {} extends P ? [componentProps?: P] : [componentProps: P];
 
+let openings = 0;
+
 /** Shows this dialog in place of any other. */
 export function openDialog<K extends DialogName>(
     component: K,
     ...[componentProps]: PropsOf<Dialogs[K]>
 ): ActionOf<typeof OPEN_DIALOG> {
-    return { type: OPEN_DIALOG, component, componentProps, token: {} };
+    return { type: OPEN_DIALOG, component, componentProps, token: ++openings };
 }
 
 /** Hides this dialog if it is the one shown; without a name, whichever is. */

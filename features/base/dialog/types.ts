@@ -23,7 +23,7 @@ export type DialogName = keyof Dialogs;
 export type SheetName = keyof Sheets;
 
 /** Which opening of a dialog is meant: a dialog hides itself and never the one that came after it. */
-export type DialogToken = object;
+export type DialogToken = number;
 
 export interface DialogState {
     component?: DialogName;

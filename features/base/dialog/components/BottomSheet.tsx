@@ -1,0 +1,146 @@
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+    Animated,
+    PanResponder,
+    Pressable,
+    ScrollView,
+    type StyleProp,
+    StyleSheet,
+    useWindowDimensions,
+    View,
+    type ViewStyle
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+
+import type { Dispatch } from '../../redux/types';
+import { AppTheme } from '../../theme/constants';
+import { useBackKey } from '../../ui/hooks';
+import { hideSheet } from '../actions';
+import { bottomSheetStyles, SHEET_SLIDE_DURATION } from '../constants';
+import { SheetLeavingContext } from '../hooks';
+
+const { palette, shape, spacing } = AppTheme;
+
+/** Pulled down so far, or so fast, a sheet goes. */
+const PULL_DISTANCE = 60;
+const PULL_SPEED = 0.5;
+
+interface Props {
+    children?: ReactNode;
+    renderHeader?: () => ReactNode;
+    renderFooter?: () => ReactNode;
+    /** Runs in place of hiding the sheet when the user wants it gone. */
+    onCancel?: () => void;
+    showSlidingView?: boolean;
+    addScrollViewPadding?: boolean;
+    style?: StyleProp<ViewStyle>;
+}
+
+/** The frame of every bottom sheet. A touch beside it, a pull or the back key cancels it. */
+export function BottomSheet({
+    addScrollViewPadding = true,
+    children,
+    onCancel,
+    renderFooter,
+    renderHeader,
+    showSlidingView = true,
+    style
+}: Props) {
+    const { t } = useTranslation();
+    const dispatch = useDispatch<Dispatch>();
+    const { height } = useWindowDimensions();
+    const leaving = useContext(SheetLeavingContext);
+    const show = showSlidingView && !leaving;
+    const shown = useRef(new Animated.Value(0)).current;
+    const pulled = useRef(new Animated.Value(0)).current;
+    const cancel = onCancel ?? (() => dispatch(hideSheet()));
+    const latestCancel = useRef(cancel);
+
+    latestCancel.current = cancel;
+    useBackKey(cancel, show);
+    useEffect(() => {
+        const animation = Animated.timing(shown, {
+            duration: SHEET_SLIDE_DURATION,
+            toValue: show ? 1 : 0,
+            useNativeDriver: true
+        });
+
+        animation.start();
+
+        return () => animation.stop();
+    }, [show, shown]);
+
+    const pull = useRef(
+        PanResponder.create({
+            onMoveShouldSetPanResponder: (_, { dy }) => dy > 4,
+            onPanResponderMove: (_, { dy }) => pulled.setValue(Math.max(0, dy)),
+            onPanResponderRelease: (_, { dy, vy }) => {
+                if (dy > PULL_DISTANCE || vy > PULL_SPEED) {
+                    latestCancel.current();
+                } else {
+                    Animated.spring(pulled, { toValue: 0, useNativeDriver: true }).start();
+                }
+            }
+        })
+    ).current;
+    const distance = Animated.add(shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), pulled);
+
+    return (
+        <View pointerEvents={show ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+            <Animated.View style={[StyleSheet.absoluteFill, styles.cover, { opacity: shown }]}>
+                <Pressable
+                    accessibilityLabel={t('dialog.close')}
+                    accessibilityRole='button'
+                    onPress={cancel}
+                    style={StyleSheet.absoluteFill}
+                    testID='sheet.close'
+                />
+            </Animated.View>
+            <Animated.View
+                pointerEvents='box-none'
+                style={[bottomSheetStyles.sheetContainer, { transform: [{ translateY: distance }] }]}
+            >
+                <SafeAreaView
+                    accessibilityViewIsModal
+                    edges={['bottom', 'left', 'right']}
+                    style={[bottomSheetStyles.sheetItemContainer, bottomSheetStyles.sheet, style]}
+                    testID='sheet'
+                >
+                    <View {...pull.panHandlers}>
+                        <View style={styles.handle} />
+                        {renderHeader?.()}
+                    </View>
+                    <ScrollView
+                        bounces={false}
+                        keyboardShouldPersistTaps='handled'
+                        showsVerticalScrollIndicator={false}
+                        style={[styles.body, addScrollViewPadding && bottomSheetStyles.scrollView]}
+                    >
+                        {children}
+                    </ScrollView>
+                    {renderFooter && <View style={bottomSheetStyles.sheetFooter}>{renderFooter()}</View>}
+                </SafeAreaView>
+            </Animated.View>
+        </View>
+    );
+}
+
+const styles = StyleSheet.create({
+    body: {
+        flexGrow: 0,
+        flexShrink: 1
+    },
+    cover: {
+        backgroundColor: 'rgba(0, 0, 0, 0.5)'
+    },
+    handle: {
+        alignSelf: 'center',
+        backgroundColor: palette.ui05,
+        borderRadius: shape.borderRadius,
+        height: spacing[1],
+        marginVertical: spacing[2],
+        width: spacing[6]
+    }
+});

@@ -1,0 +1,45 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../redux/types';
+import { SHEET_SLIDE_DURATION } from '../constants';
+import { SheetLeavingContext } from '../hooks';
+import type { SheetName } from '../types';
+import { sheets } from './dialogList';
+
+interface Drawn {
+    sheet?: SheetName;
+    sheetProps?: object;
+}
+
+/** Draws the open bottom sheet, and one just closed until it has slid away. */
+export function SheetHost() {
+    const sheet = useSelector((state: RootState) => state['features/base/dialog'].sheet);
+    const sheetProps = useSelector((state: RootState) => state['features/base/dialog'].sheetProps);
+    const reducedUI = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const [drawn, setDrawn] = useState<Drawn>({});
+    const leaving = !sheet && Boolean(drawn.sheet);
+
+    if (sheet && (sheet !== drawn.sheet || sheetProps !== drawn.sheetProps)) {
+        setDrawn({ sheet, sheetProps });
+    }
+    useEffect(() => {
+        if (!leaving) {
+            return undefined;
+        }
+        const timer = setTimeout(() => setDrawn({}), SHEET_SLIDE_DURATION);
+
+        return () => clearTimeout(timer);
+    }, [leaving]);
+
+    if (!drawn.sheet || reducedUI) {
+        return null;
+    }
+    const Sheet = sheets[drawn.sheet] as ComponentType<object>;
+
+    return (
+        <SheetLeavingContext.Provider value={leaving}>
+            <Sheet {...drawn.sheetProps} />
+        </SheetLeavingContext.Provider>
+    );
+}

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+
+import type { Dialogs, Sheets } from '../types';
+import { ConfirmationDialog } from './ConfirmationDialog';
+import { MessageDialog } from './MessageDialog';
+import { TextInputDialog } from './TextInputDialog';
+
+/** What the hosts draw for each name. Only they import this file, so a dialog may open others. */
+export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
+    ConfirmationDialog,
+    MessageDialog,
+    TextInputDialog
+};
+
+export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = {};
