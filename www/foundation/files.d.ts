@@ -1,0 +1,13 @@
+declare module '*.css';
+declare module '*.png' {
+    const address: string;
+    export default address;
+}
+declare module '*.svg' {
+    const address: string;
+    export default address;
+}
+declare module '*.jpg' {
+    const address: string;
+    export default address;
+}

@@ -1,0 +1,83 @@
+import { withQuery } from '../page/address';
+
+export interface SendOptions {
+    method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+    query?: Record<string, string | number | boolean | null | undefined>;
+    headers?: Record<string, string>;
+    /** A form goes as it is, anything else as JSON. */
+    body?: unknown;
+    /** Milliseconds, 30 seconds if not given. */
+    timeout?: number;
+    signal?: AbortSignal;
+    /** Called with the sent fraction, 0 to 1. */
+    onProgress?(fraction: number): void;
+}
+
+export interface HttpReply {
+    status: number;
+    text: string;
+    header(name: string): string | null;
+}
+
+/** A request without a good reply. `ending` says how it ended: refused by the server, or never answered. */
+export class HttpError extends Error {
+    override name = 'HttpError';
+
+    constructor(
+        readonly ending: 'status' | 'network' | 'timeout' | 'abort',
+        readonly status = 0,
+        readonly text = ''
+    ) {
+        super(`Request failed: ${status || ending}`);
+    }
+}
+
+/** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
+export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
+    const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, onProgress } = options;
+
+    return new Promise((resolve, reject) => {
+        const request = new XMLHttpRequest();
+        const isForm = body instanceof FormData;
+        const fail = (ending: HttpError['ending']) => () => reject(new HttpError(ending));
+
+        request.open(method, withQuery(url, query));
+        request.timeout = timeout;
+        if (body !== undefined && !isForm) {
+            request.setRequestHeader('Content-Type', 'application/json; charset=utf-8');
+        }
+        for (const name of Object.keys(headers)) {
+            request.setRequestHeader(name, headers[name]);
+        }
+        request.onload = () => {
+            const { status, responseText: text } = request;
+
+            if (status >= 200 && status < 300) {
+                resolve({ status, text, header: name => request.getResponseHeader(name) });
+            } else {
+                reject(new HttpError('status', status, text));
+            }
+        };
+        request.onerror = fail('network');
+        request.ontimeout = fail('timeout');
+        request.onabort = fail('abort');
+        if (onProgress) {
+            request.upload.onprogress = event => onProgress(event.total ? event.loaded / event.total : 0);
+        }
+        if (signal?.aborted) {
+            return fail('abort')();
+        }
+        signal?.addEventListener('abort', () => request.abort());
+        request.send(body === undefined || isForm ? (body as FormData | undefined) : JSON.stringify(body));
+    });
+}
+
+export async function sendJson<T>(url: string, options?: SendOptions): Promise<T> {
+    const { status, text } = await send(url, options);
+
+    try {
+        return JSON.parse(text) as T;
+    } catch {
+        throw new HttpError('status', status, text);
+    }
+}

@@ -1,0 +1,39 @@
+/** The kit of organization, catalogue, registration, friends and invitations. */
+import { go as goTo, leaveApp, type ScreenComponent, startStack } from '../nav';
+import { listenToBackKey } from '../page/backKey';
+import { alert } from '../ui';
+import * as QuorvanePromise from './platform';
+
+export * from '../nav';
+export { phraseBook } from '../phrases';
+export * as Modal from '../ui/dialogs';
+export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
+export * from './request';
+export * from './session';
+export { QuorvanePromise };
+
+export interface RouterOptions {
+    /** Screens by their route: "/management". */
+    routes: Record<string, ScreenComponent>;
+    /** What the host must answer before the first screen, asked all at once. */
+    ask?: (() => Promise<unknown>)[];
+}
+
+/** Starts the app in the page's `#app` element. When an answer fails the reason is shown and the app left. */
+export async function Router({ routes, ask = [] }: RouterOptions) {
+    listenToBackKey('event');
+    try {
+        await Promise.all(ask.map(question => question()));
+        startStack({ container: document.getElementById('app')!, routes, backByRoute: true });
+    } catch (error) {
+        await showErrorMsgAndGetOut(error);
+    }
+}
+
+export async function showErrorMsgAndGetOut(reason: unknown) {
+    await alert(String((reason as Error)?.message ?? reason));
+    leaveApp();
+}
+
+export const go = (route: string, ...rest: [params?: Parameters<typeof goTo>[1], options?: unknown]) =>
+    goTo(route[0] === '/' ? route : `/${route}`, ...rest);

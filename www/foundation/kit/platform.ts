@@ -1,0 +1,108 @@
+/** What the kit apps ask of the host, each with the text that tells a failure to the user. */
+import { callHost, HostError } from '../bridge/call';
+import type { DeviceInfo, OutsideShareOptions, ShareOptions, UserRemark, WebViewOptions } from '../bridge/services';
+import { addItem, SESSION } from './session';
+
+/** Filled at the start of the app. */
+export const CONSTANT_CONFIG = { base_path: '', img_link: '', admin_link: '', encrypt_login: false };
+export const DEVICE_INFO = {} as Omit<DeviceInfo, 'platform'> & { device_platform: string };
+export const APP_INFO = { app_name: '', app_icon: '' };
+
+const DEFAULT_DOMAIN = 'evmire';
+
+const told = (text: string) => (error: unknown) => {
+    throw new HostError(`${text}${error}`);
+};
+const only = (text: string) => () => {
+    throw new HostError(text);
+};
+
+/** Paths that begin with "/" are appended to it. */
+export const checkTheApiLink = (url: string) => url.replace(/\/+$/, '');
+
+export async function getLoginUserInfo(dontSavePhone = false) {
+    const info = await callHost('Quorvane_Auth', 'getLoginUserInfo').catch(told('获取用户信息失败:'));
+    const { login_token: token, login_user: user } = info;
+
+    addItem(SESSION.ACCESS_TOKEN, token.access_token);
+    addItem(SESSION.CLIENT_ID, token.client_id);
+    addItem(SESSION.NICKNAME, user.name || user.username);
+    addItem(SESSION.ACCOUTNAME, user.username);
+    addItem(SESSION.AVATAR, user.avatar);
+    addItem(SESSION.USER_ID, user.user_id);
+    if (!dontSavePhone) {
+        addItem(SESSION.PHONE_NUMBER, user.phone || user.username);
+    }
+
+    return info;
+}
+
+export async function getApiConfig() {
+    const config = await callHost('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login').catch(
+        told('获取配置失败:')
+    );
+    const { _ApiUrl = '', _AdminUrl = '', encrypt_login } = config;
+
+    Object.assign(CONSTANT_CONFIG, {
+        base_path: checkTheApiLink(_ApiUrl),
+        img_link: `${_ApiUrl}medias/images`,
+        admin_link: _AdminUrl,
+        encrypt_login
+    });
+
+    return config;
+}
+
+export async function getDeviceInfo() {
+    const info = await callHost('Quorvane_DeviceInfo', 'getDeviceInfo').catch(told('获取设备信息失败:'));
+    const { platform, domain_id, ...others } = info;
+
+    Object.assign(DEVICE_INFO, { ...others, device_platform: platform, domain_id: domain_id || DEFAULT_DOMAIN });
+
+    return info;
+}
+
+export async function getAppInfo() {
+    const info = await callHost('Quorvane_PublicClound', 'getAppInfo').catch(told('获取App信息失败:'));
+
+    return Object.assign(APP_INFO, info);
+}
+
+export const getCurrentEmployeeInfo = () =>
+    callHost('Quorvane_Contact', 'getCurrentUserInfo', { needEmpInfo: true }).catch(told('调用失败'));
+
+/** The host's contact picker. */
+export const getContacts = () => callHost('Quorvane_Contact', 'getContacts').catch(told('打开选人控件失败:'));
+
+export const getCurrentOrg = () => callHost('Quorvane_Org', 'getCurrentOrg').catch(told('获取当前组织信息失败:'));
+
+/** The host's organization picker. */
+export const popSwitchOrg = () => callHost('Quorvane_Org', 'popSwitchOrg').catch(told('无法弹出切换组织选择框:'));
+
+export const getShareItems = () =>
+    callHost('Quorvane_WebView', 'getShareItems').catch(told('获取分享弹出时显示的数据失败:'));
+
+export const showShare = (options: ShareOptions) =>
+    callHost('Quorvane_WebView', 'share', options).catch(only('分享到quorvane会话失败'));
+
+export const wxShare = (options: OutsideShareOptions & { thumb?: string }) =>
+    callHost('Quorvane_WebView', 'wxShare', options).catch(
+        only(options.scene === 0 ? '分享到微信失败' : '分享到微信朋友圈失败')
+    );
+
+export const qqShare = (options: OutsideShareOptions & { thumb_media_id?: string }) =>
+    callHost('Quorvane_WebView', 'qqShare', options).catch(
+        only(options.scene === 0 ? '分享到QQ失败' : '分享到QQ空间失败')
+    );
+
+export const openWebView = (options: WebViewOptions) =>
+    callHost('Quorvane_WebView', 'openWebView', options).catch(only('页面打开失败'));
+
+export const copyText = (text: string) => callHost('Quorvane_WebView', 'copyText', { text }).catch(only('复制失败'));
+
+/** The user's own names for people; none when the host doesn't tell. */
+export const getAllUserRemarks = (): Promise<UserRemark[]> =>
+    callHost('Quorvane_Contact', 'fetchUserRemarks', { all: true }).then(
+        ({ code, result }) => (code === 0 ? result : []),
+        () => []
+    );

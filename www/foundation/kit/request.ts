@@ -1,0 +1,37 @@
+import { type SendOptions, sendJson } from '../http';
+import { CONSTANT_CONFIG } from './platform';
+import { getAccessToken } from './session';
+
+/** Every reply of the platform. A `status` other than 0 is a refusal, told in `message`. */
+export interface ApiReply<T = unknown> {
+    status: number;
+    message?: string;
+    result: T;
+}
+
+export const Status = {
+    SUCCESS: 0,
+    TOKEN_NOT_FOUND: 10011,
+    ORG_IS_CREATED: 202001,
+    ORG_NOT_FOUND: 202002,
+    PIN_CODE_NOT_FOUND: 202501,
+    PIN_CODE_EXPIRED: 202502,
+    CAPTCHA_REQUIRED: 202513,
+    CODE_NOT_SUPPORTED: 202522,
+    /** The number is ours. */
+    APPROVALED: 202014
+} as const;
+
+/** Asks the platform. The reply comes whatever its status; without a reply it rejects. */
+export const request = <T>(path: string, options?: SendOptions) =>
+    sendJson<ApiReply<T>>(CONSTANT_CONFIG.base_path + path, options);
+
+/** The same in the name of the signed-in user. */
+export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}) =>
+    request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } });
+
+/** The picture of a media id, or the fallback without one. */
+export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>
+    mediaId
+        ? `${CONSTANT_CONFIG.img_link}/${encodeURIComponent(mediaId)}?access_token=${encodeURIComponent(getAccessToken())}`
+        : fallback;

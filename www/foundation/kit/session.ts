@@ -1,0 +1,51 @@
+/** What one screen leaves for others in this web view. */
+export const SESSION = {
+    ACCESS_TOKEN: 'access_token',
+    CLIENT_ID: 'client_id',
+    NICKNAME: 'nickname',
+    ACCOUTNAME: 'accoutname',
+    AVATAR: 'avatar',
+    USER_ID: 'user_id',
+    PHONE_NUMBER: 'phone_number',
+    ORG_CODE: 'org_code',
+    ORG: 'org',
+    ORG_NAME: 'org_name',
+    ORG_LOGO: 'org_logo',
+    THEME: 'theme',
+    APPLICATION_SETTINGS: 'application_settings',
+    EMPLOYEE_DETAIL: 'employee_detail',
+    EMPLOYEE_POSITIONS_DETAIL: 'employee_positions_detail',
+    PIN_CODE: 'pin_code',
+    CLIENT_PRINCIPAL: 'client_principal',
+    USERNAME: 'username',
+    PASSWORD: 'password',
+    SEND_FRIEND_DATA: 'send_friend_data',
+    ORGANIZATIONS: 'orgs'
+} as const;
+
+type Key = (typeof SESSION)[keyof typeof SESSION];
+
+/** Secrets stay out of the storage, which other pages can read: each start asks the host for them again. */
+const secret: readonly Key[] = [SESSION.ACCESS_TOKEN, SESSION.PASSWORD, SESSION.PIN_CODE];
+const memory: Partial<Record<Key, string>> = {};
+
+export function addItem(key: Key, value: unknown, json = false) {
+    const text = json ? JSON.stringify(value) : String(value ?? '');
+
+    if (secret.includes(key)) {
+        memory[key] = text;
+    } else {
+        window.sessionStorage.setItem(key, text);
+    }
+}
+
+/** The stored text, or what was stored as JSON when `json` is true; nothing when the key was never written. */
+export function getItem(key: Key): string | undefined;
+export function getItem<T>(key: Key, json: true): T | undefined;
+export function getItem(key: Key, json = false) {
+    const text = secret.includes(key) ? memory[key] : (window.sessionStorage.getItem(key) ?? undefined);
+
+    return text !== undefined && json ? JSON.parse(text) : text;
+}
+
+export const getAccessToken = () => getItem(SESSION.ACCESS_TOKEN) ?? '';

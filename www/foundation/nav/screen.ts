@@ -1,0 +1,65 @@
+import type { ComponentType } from 'preact';
+import { createContext } from 'preact';
+
+import type { Params } from '../page/address';
+
+/** How a screen came to the front. */
+export interface Visit {
+    /** It was covered by another screen and is in front again. */
+    again: boolean;
+    params: Params;
+    /** What `go()` was given beside the address. */
+    options?: any;
+    /** What the screen above handed back with `goBack(result)`. */
+    result?: any;
+}
+
+export interface ScreenProps {
+    params: Params;
+    options?: any;
+}
+
+export type ScreenComponent = ComponentType<ScreenProps>;
+
+/** Called when the screen comes to the front; the returned function when it is covered or closed. */
+export type ShownListener = (visit: Visit) => undefined | void | (() => void);
+
+/** One opened screen: who listens to its coming and going. */
+export class Screen {
+    private visit?: Visit;
+    private listeners = new Map<{ run: ShownListener }, (() => void) | void>();
+
+    constructor(readonly element: HTMLElement) {}
+
+    get front() {
+        return this.visit !== undefined;
+    }
+
+    show(visit: Visit) {
+        this.visit = visit;
+        for (const listener of [...this.listeners.keys()]) {
+            this.listeners.set(listener, listener.run(visit));
+        }
+    }
+
+    hide() {
+        this.visit = undefined;
+        for (const [listener, leave] of [...this.listeners]) {
+            this.listeners.set(listener, undefined);
+            leave?.();
+        }
+    }
+
+    listen(listener: { run: ShownListener }) {
+        this.listeners.set(listener, this.visit && listener.run(this.visit));
+
+        return () => {
+            const leave = this.listeners.get(listener);
+
+            this.listeners.delete(listener);
+            leave?.();
+        };
+    }
+}
+
+export const ScreenContext = createContext<Screen>(undefined as never);

@@ -1,0 +1,227 @@
+import { h, render } from 'preact';
+
+import { callHost } from '../bridge/call';
+import { parseFragment, toQuery } from '../page/address';
+import { onBackKey } from '../page/backKey';
+import { type Entry, plan } from './plan';
+import { Screen, type ScreenComponent, ScreenContext, type Visit } from './screen';
+
+import './stack.css';
+
+export interface StackOptions {
+    container: HTMLElement;
+    /** Screens by the path that links carry, such as "/employee" or "views/detail.html". */
+    routes: Record<string, ScreenComponent>;
+    /** The screen at the bottom when the address names none. */
+    home?: ScreenComponent;
+    /** A link to the route just below goes back to it, also when its parameters differ. */
+    backByRoute?: boolean;
+    onUnknown?(path: string): void;
+    /** The back key on the first screen. */
+    onLeave?(): void;
+}
+
+interface Opened extends Entry {
+    screen: Screen;
+    component: ScreenComponent;
+}
+
+const SLIDE_MS = 300;
+/** The keyboard needs this long to close, and would push the sliding page about. */
+const KEYBOARD_MS = 200;
+
+let options: StackOptions;
+let stack: Opened[] = [];
+let finishSlide = () => {};
+/** What the coming step back carries, and how many such steps the history still owes. */
+let arrival: { address?: string; options?: unknown; result?: unknown } = {};
+let owed = 0;
+
+const fragment = () => location.hash.replace(/^#/, '');
+const numberHere = (): number | undefined => history.state?.screen;
+const routeOf = (address: string) => parseFragment(address).path;
+const sameScreen = (below: string, address: string) =>
+    below === address || (Boolean(options.backByRoute) && routeOf(below) === routeOf(address));
+
+function find(address: string): ScreenComponent | undefined {
+    const { path } = parseFragment(address);
+    const has = (name: string) => Object.hasOwn(options.routes, name);
+
+    if (!path && options.home) {
+        return options.home;
+    }
+
+    return has(path) ? options.routes[path] : has(`${path}.html`) ? options.routes[`${path}.html`] : undefined;
+}
+
+function draw({ screen, component, address }: Opened, given: unknown) {
+    render(
+        h(ScreenContext.Provider, { value: screen }, h(component, { ...parseFragment(address), options: given })),
+        screen.element
+    );
+}
+
+function open(address: string, depth: number, given: unknown): Opened {
+    const element = document.createElement('section');
+    const opened = { address, depth, component: find(address)!, screen: new Screen(element) };
+
+    element.className = 'page';
+    element.id = parseFragment(address).path.replace(/^\//, '');
+    options.container.append(element);
+    draw(opened, given);
+
+    return opened;
+}
+
+function close({ screen }: Opened) {
+    render(null, screen.element);
+    screen.element.remove();
+}
+
+/** Brings the top of the stack to the front, in place of `before`. */
+function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Visit, 'params' | 'again'>) {
+    finishSlide();
+    const before = stack[stack.length - 1];
+    const gone = stack.slice(keep);
+
+    before?.screen.hide();
+    stack = stack.slice(0, keep);
+    if (added) {
+        stack.push(added());
+    }
+    const next = stack[stack.length - 1];
+
+    slide(next, before, Boolean(added) && !gone.length, () => gone.forEach(close));
+    next.screen.show({ ...visit, params: parseFragment(next.address).params, again: !added });
+}
+
+function slide(next: Opened, before: Opened | undefined, forward: boolean, done: () => void) {
+    const coming = next.screen.element;
+    const leaving = before?.screen.element;
+    const direction = forward ? 'forward' : 'back';
+    const field = document.activeElement;
+    const typing = !forward && (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement);
+
+    coming.classList.add('current');
+    if (!leaving) {
+        return done();
+    }
+    if (typing) {
+        field.blur();
+    }
+    const wait = typing ? KEYBOARD_MS : 0;
+
+    options.container.style.setProperty('--slide-wait', `${wait}ms`);
+    coming.classList.add(`coming-${direction}`);
+    leaving.classList.add(`leaving-${direction}`);
+    leaving.classList.remove('current');
+    finishSlide = () => {
+        clearTimeout(timer);
+        finishSlide = () => {};
+        coming.classList.remove(`coming-${direction}`);
+        leaving.classList.remove(`leaving-${direction}`);
+        done();
+    };
+    const timer = setTimeout(() => finishSlide(), SLIDE_MS + wait);
+}
+
+/** The address changed by a link, the back key or the browser. */
+function follow() {
+    const address = fragment();
+    const depth = numberHere();
+    const step = plan(stack, address, depth, sameScreen);
+
+    if (step.rewind) {
+        arrival = { address };
+        history.go(-2);
+
+        return;
+    }
+    owed = 0;
+    const { address: wanted, ...visit } = arrival;
+
+    arrival = {};
+    if (step.open) {
+        if (!find(address)) {
+            if (depth === undefined) {
+                history.back();
+            }
+            options.onUnknown?.(routeOf(address));
+
+            return;
+        }
+        const number = depth ?? (stack.length ? stack[stack.length - 1].depth + 1 : 0);
+
+        history.replaceState({ screen: number }, '');
+        change(step.keep, () => open(address, number, undefined), visit);
+    } else if (step.keep < stack.length) {
+        const top = stack[step.keep - 1];
+
+        if (wanted !== undefined && wanted !== top.address) {
+            top.address = wanted;
+            history.replaceState({ screen: top.depth }, '', `#${wanted}`);
+            draw(top, visit.options);
+        }
+        change(step.keep, undefined, visit);
+    }
+}
+
+/** Draws the first screen and follows the address from then on. */
+export function startStack(given: StackOptions) {
+    options = given;
+    stack = [];
+    window.addEventListener('popstate', follow);
+    window.addEventListener('hashchange', follow);
+    onBackKey(() => goBack());
+
+    const address = fragment();
+    const start = numberHere() ?? 0;
+
+    if (!options.home || find(address) === options.home) {
+        follow();
+
+        return;
+    }
+    // The screen that the address names lies on the home screen, so the back key has somewhere to go.
+    history.replaceState({ screen: start }, '', location.href.split('#')[0]);
+    change(0, () => open('', start, undefined), {});
+    go(address);
+    finishSlide();
+}
+
+/**
+ * Opens the screen of an address such as "/employee?edit=true", or goes back to it when it lies just below. `options`
+ * reach that screen as they are.
+ */
+export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, given?: unknown) {
+    const query = toQuery(params);
+    const target = address.replace(/^#/, '') + (query && `?${query}`);
+    const step = plan(stack, target, undefined, sameScreen);
+
+    if (step.rewind) {
+        arrival = { address: target, options: given };
+        history.back();
+    } else if (step.open && !find(target)) {
+        options.onUnknown?.(routeOf(target));
+    } else if (step.open) {
+        const number = stack.length ? stack[stack.length - 1].depth + 1 : 0;
+
+        history.pushState({ screen: number }, '', `#${target}`);
+        change(stack.length, () => open(target, number, given), { options: given });
+    }
+}
+
+/** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
+export function goBack(result?: unknown) {
+    if (stack.length - owed > 1) {
+        owed++;
+        arrival = { result };
+        history.back();
+    } else if (!owed) {
+        options.onLeave ? options.onLeave() : leaveApp();
+    }
+}
+
+export function leaveApp() {
+    callHost('Quorvane_WebView', 'exit').catch(() => undefined);
+}

@@ -1,0 +1,60 @@
+export type Params = Record<string, string>;
+
+export interface Address {
+    /** The route, "" when the fragment only carries parameters. */
+    path: string;
+    params: Params;
+}
+
+function decode(text: string) {
+    try {
+        return decodeURIComponent(text);
+    } catch {
+        return text;
+    }
+}
+
+/** A later value of the same name wins; a name without "=" has the empty text. */
+export function parseQuery(query: string): Params {
+    const params: Params = {};
+
+    for (const pair of query.replace(/^\?/, '').split('&')) {
+        const cut = pair.indexOf('=');
+        const name = cut < 0 ? pair : pair.slice(0, cut);
+
+        if (name) {
+            params[decode(name)] = cut < 0 ? '' : decode(pair.slice(cut + 1));
+        }
+    }
+
+    return params;
+}
+
+/** Reads "/employee?edit=true" as well as a fragment of parameters alone, such as "userId=u1". */
+export function parseFragment(fragment: string): Address {
+    const text = fragment.replace(/^#/, '');
+    const mark = text.indexOf('?');
+
+    if (mark < 0) {
+        return text.indexOf('=') < 0 ? { path: text, params: {} } : { path: '', params: parseQuery(text) };
+    }
+
+    return { path: text.slice(0, mark), params: parseQuery(text.slice(mark + 1)) };
+}
+
+export function toQuery(params: Record<string, string | number | boolean | null | undefined>) {
+    return Object.keys(params)
+        .filter(name => params[name] !== undefined && params[name] !== null)
+        .map(name => `${encodeURIComponent(name)}=${encodeURIComponent(String(params[name]))}`)
+        .join('&');
+}
+
+/** Joins an address and parameters, whether or not it has a query already. */
+export function withQuery(address: string, params: Parameters<typeof toQuery>[0]) {
+    const query = toQuery(params);
+
+    return query ? `${address}${address.indexOf('?') < 0 ? '?' : '&'}${query}` : address;
+}
+
+/** The parameters with which the host opened this page, before the "#". */
+export const pageParams = () => parseQuery(location.search);

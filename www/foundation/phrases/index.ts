@@ -1,0 +1,81 @@
+import { common } from './common';
+
+export type Language = 'zh-CN' | 'en' | 'zh-rTW';
+
+/** Texts in groups of any depth. */
+export interface Phrases {
+    [key: string]: string | Phrases;
+}
+
+type App = { app: (typeof common)['en'] };
+/** The dotted keys of a table, so that a misspelt key fails the build. */
+export type PhraseKey<T> = {
+    [K in keyof T & string]: T[K] extends string ? K : `${K}.${PhraseKey<T[K]>}`;
+}[keyof T & string];
+
+type Loose<T> = { [K in keyof T]?: T[K] extends string ? string : Loose<T[K]> };
+
+/** Chinese codes first: "en" also stands inside many device names. */
+export function languageOf(text: string): Language {
+    return (['zh-CN', 'zh-rTW'] as const).find(code => text.toLowerCase().indexOf(code.toLowerCase()) >= 0) ?? 'en';
+}
+
+let language = languageOf(navigator.userAgent);
+
+export const currentLanguage = () => language;
+
+/** For an app whose texts exist in one language only. `phraseBook` does it by itself. */
+export function setLanguage(wanted: Language) {
+    language = wanted;
+    document.documentElement.classList.add(`lng-${wanted}`);
+    document.documentElement.lang = wanted === 'zh-rTW' ? 'zh-TW' : wanted;
+}
+
+function lookUp(table: Phrases | undefined, key: string): string | undefined {
+    let at: string | Phrases | undefined = table;
+
+    for (const part of key.split('.')) {
+        at = typeof at === 'object' ? at[part] : undefined;
+    }
+
+    return typeof at === 'string' ? at : undefined;
+}
+
+const fill = (text: string, values: Record<string, unknown>) =>
+    Object.keys(values).reduce((filled, name) => filled.replace(`<${name}>`, () => String(values[name])), text);
+
+/**
+ * The texts of an app: `const t = phraseBook({ 'zh-CN': …, en: …, 'zh-rTW': … })`, then `t('Skin.header.title')`. A
+ * text missing in one language is taken from the English table; `t(key, { name })` puts a value in place of "<name>".
+ */
+export function phraseBook<T extends Phrases>(
+    tables: { en: T } & { [L in Exclude<Language, 'en'>]: Loose<T> },
+    wanted: Language = language
+) {
+    setLanguage(wanted);
+
+    const t = (key: PhraseKey<T & App>, values: Record<string, unknown> = {}) =>
+        fill(
+            lookUp({ app: common[wanted] }, key) ??
+                lookUp(tables[wanted] as Phrases, key) ??
+                lookUp(tables.en, key) ??
+                key,
+            values
+        );
+
+    return Object.assign(t, { locale: () => wanted });
+}
+
+/** The foundation's own texts in the page's language. */
+export const ownText = (key: PhraseKey<App['app']>) => lookUp(common[language], key)!;
+
+export interface NamedInLanguages {
+    name: string;
+    en_name?: string;
+    tw_name?: string;
+}
+
+/** An organization's name in the page's language; a name that was not given falls back to the main one. */
+export function nameIn({ name, en_name, tw_name }: NamedInLanguages, wanted = language) {
+    return (wanted === 'en' ? en_name : wanted === 'zh-rTW' ? tw_name : '') || name;
+}

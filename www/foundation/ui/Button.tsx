@@ -1,0 +1,34 @@
+import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
+
+interface ButtonProps {
+    kind?: 'main' | 'plain' | 'danger';
+    disabled?: boolean;
+    class?: string;
+    children: ComponentChildren;
+    /** While a returned promise is pending the button is busy and takes no second tap. */
+    onClick(event: MouseEvent): unknown;
+}
+
+export function Button({ kind = 'main', disabled, children, onClick, ...rest }: ButtonProps) {
+    const [busy, setBusy] = useState(false);
+
+    return (
+        <button
+            type='button'
+            class={`button ${kind} ${rest.class ?? ''}`}
+            disabled={disabled || busy}
+            aria-busy={busy}
+            onClick={event => {
+                const done = onClick(event);
+
+                if (done instanceof Promise) {
+                    setBusy(true);
+                    done.finally(() => setBusy(false));
+                }
+            }}
+        >
+            {children}
+        </button>
+    );
+}

@@ -1,0 +1,73 @@
+import type { ComponentChildren } from 'preact';
+import { useId } from 'preact/hooks';
+
+interface FieldProps {
+    label: string;
+    value: string;
+    onChange(value: string): void;
+    type?: 'text' | 'tel' | 'number' | 'email' | 'password' | 'date' | 'time' | 'datetime-local' | 'multiline';
+    placeholder?: string;
+    required?: boolean;
+    maxLength?: number;
+    /** What is wrong with the value, told below it. */
+    error?: string;
+    disabled?: boolean;
+    children?: ComponentChildren;
+}
+
+export function Field({ label, value, onChange, type = 'text', error, required, children, ...rest }: FieldProps) {
+    const id = useId();
+    const shared = {
+        id,
+        value,
+        required,
+        'aria-invalid': Boolean(error),
+        'aria-describedby': error && `${id}-error`,
+        ...rest
+    };
+
+    return (
+        <div class={`field ${error ? 'wrong' : ''}`}>
+            <label for={id}>
+                {label}
+                {required && (
+                    <span class='required' aria-hidden='true'>
+                        {' *'}
+                    </span>
+                )}
+            </label>
+            {type === 'multiline' ? (
+                <textarea {...shared} rows={3} onInput={event => onChange(event.currentTarget.value)} />
+            ) : (
+                <input {...shared} type={type as 'text'} onInput={event => onChange(event.currentTarget.value)} />
+            )}
+            {children}
+            {error && (
+                <p id={`${id}-error`} class='field-error'>
+                    {error}
+                </p>
+            )}
+        </div>
+    );
+}
+
+interface SwitchProps {
+    label: string;
+    checked: boolean;
+    disabled?: boolean;
+    onChange(checked: boolean): void;
+}
+
+export const Switch = ({ label, checked, disabled, onChange }: SwitchProps) => (
+    <label class='row'>
+        <span class='row-text'>{label}</span>
+        <input
+            type='checkbox'
+            role='switch'
+            class='switch'
+            checked={checked}
+            disabled={disabled}
+            onChange={event => onChange(event.currentTarget.checked)}
+        />
+    </label>
+);

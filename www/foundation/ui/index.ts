@@ -1,0 +1,9 @@
+import './style.css';
+
+export { Button } from './Button';
+export * from './dialogs';
+export { Field, Switch } from './fields';
+export { type Opened, openOverlay } from './overlay';
+export { type Paged, PagedList, usePaged } from './paged';
+export { Avatar, Picture, Row, Rows } from './rows';
+export { Empty, Failed, Loading, Spinner } from './states';

@@ -1,0 +1,87 @@
+import { type ComponentChildren, render } from 'preact';
+
+import { lockTitleBar } from '../host/titleBar';
+import { onBackKey } from '../page/backKey';
+
+export interface OverlayOptions {
+    className: string;
+    /** A question keeps the title bar and the page beneath out of reach until it is answered. */
+    waits?: boolean;
+}
+
+/** What was opened: settles with the answer, or with nothing when it was closed without one. */
+export interface Opened<T> extends Promise<T | undefined> {
+    close(answer?: T): void;
+}
+
+const LEAVE_MS = 200;
+const open: { close(): void; waits: boolean }[] = [];
+let releaseKey: (() => void) | undefined;
+
+function guardPage() {
+    const waiting = open.some(overlay => overlay.waits);
+
+    document.body.classList.toggle('modal-open', waiting);
+    for (const child of [...document.body.children]) {
+        if (!child.classList.contains('modal')) {
+            child.toggleAttribute('inert', waiting);
+        }
+    }
+    if (open.length && !releaseKey) {
+        releaseKey = onBackKey(closeAll);
+    } else if (!open.length) {
+        releaseKey?.();
+        releaseKey = undefined;
+    }
+}
+
+export function openOverlay<T>(
+    draw: (close: (answer?: T) => void) => ComponentChildren,
+    { className, waits = true }: OverlayOptions
+): Opened<T> {
+    const element = document.createElement('div');
+    const focused = document.activeElement as HTMLElement | null;
+    const unlock = waits ? lockTitleBar() : undefined;
+    let settle: (answer?: T) => void;
+    const answered = new Promise<T | undefined>(resolve => {
+        settle = resolve;
+    });
+    const close = (answer?: T) => {
+        const at = open.indexOf(entry);
+
+        if (at < 0) {
+            return;
+        }
+        open.splice(at, 1);
+        guardPage();
+        unlock?.();
+        element.classList.add('leaving');
+        setTimeout(() => {
+            render(null, element);
+            element.remove();
+        }, LEAVE_MS);
+        if (waits) {
+            focused?.focus({ preventScroll: true });
+        }
+        settle(answer);
+    };
+    const entry = { close: () => close(), waits };
+
+    open.push(entry);
+    element.className = `modal ${className}`;
+    document.body.append(element);
+    render(draw(close), element);
+    guardPage();
+    if (waits) {
+        (element.querySelector<HTMLElement>('[autofocus]') ?? element.querySelector<HTMLElement>('button'))?.focus();
+    }
+
+    return Object.assign(answered, { close });
+}
+
+/** Closes every dialog, toast and sheet without an answer, as the back key does. */
+export function closeAll() {
+    for (const overlay of [...open]) {
+        overlay.close();
+    }
+}

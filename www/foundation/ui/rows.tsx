@@ -1,0 +1,82 @@
+import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
+
+/** A picture that is replaced by its fallback when it is missing or fails to load. */
+export function Picture({
+    src,
+    fallback,
+    alt = '',
+    ...rest
+}: {
+    src?: string;
+    fallback: string;
+    alt?: string;
+    class?: string;
+}) {
+    const [failed, setFailed] = useState<string>();
+
+    return (
+        <img
+            class={`picture ${rest.class ?? ''}`}
+            src={src && failed !== src ? src : fallback}
+            alt={alt}
+            onError={() => setFailed(src)}
+        />
+    );
+}
+
+/** A person, drawn by the first letter of the name until the picture is there. */
+export function Avatar({ name, src }: { name: string; src?: string }) {
+    const [failed, setFailed] = useState<string>();
+
+    return src && failed !== src ? (
+        <img class='avatar' src={src} alt='' onError={() => setFailed(src)} />
+    ) : (
+        <span class='avatar' aria-hidden='true'>
+            {[...name.trim()][0]}
+        </span>
+    );
+}
+
+interface RowProps {
+    title: ComponentChildren;
+    /** A second, quieter line. */
+    detail?: ComponentChildren;
+    before?: ComponentChildren;
+    /** The value at the right end. */
+    value?: ComponentChildren;
+    onClick?(): void;
+}
+
+export function Row({ title, detail, before, value, onClick }: RowProps) {
+    const content = (
+        <>
+            {before}
+            <span class='row-text'>
+                <span class='row-title'>{title}</span>
+                {detail && <span class='row-detail'>{detail}</span>}
+            </span>
+            {value !== undefined && <span class='row-value'>{value}</span>}
+        </>
+    );
+
+    return (
+        <li>
+            {onClick ? (
+                <button type='button' class='row link' onClick={onClick}>
+                    {content}
+                </button>
+            ) : (
+                <div class='row'>{content}</div>
+            )}
+        </li>
+    );
+}
+
+/** A card of rows under an optional heading. */
+export const Rows = ({ title, children }: { title?: string; children: ComponentChildren }) => (
+    <section class='rows'>
+        {title && <h2>{title}</h2>}
+        <ul>{children}</ul>
+    </section>
+);

@@ -1,0 +1,32 @@
+import type { ComponentChildren } from 'preact';
+
+import { ownText } from '../phrases';
+import { Button } from './Button';
+
+export const Spinner = () => <span class='spinner' aria-hidden='true' />;
+
+export const Loading = ({ text = ownText('list.loading') }) => (
+    <div class='state' role='status'>
+        <Spinner />
+        <p>{text}</p>
+    </div>
+);
+
+export const Empty = ({ text = ownText('list.empty'), children }: { text?: string; children?: ComponentChildren }) => (
+    <div class='state'>
+        <span class='state-picture' aria-hidden='true' />
+        <p>{text}</p>
+        {children}
+    </div>
+);
+
+export const Failed = ({ text = ownText('list.failed'), onRetry }: { text?: string; onRetry?(): void }) => (
+    <div class='state' role='alert'>
+        <p>{text}</p>
+        {onRetry && (
+            <Button kind='plain' onClick={onRetry}>
+                {ownText('list.retry')}
+            </Button>
+        )}
+    </div>
+);

@@ -1,0 +1,30 @@
+/** The page framework of the circle and the schedule: a first screen, and pages over it by the path in the address. */
+import { titleBarStyle } from '../host/titleBar';
+import { type ScreenComponent, startStack } from '../nav';
+import { listenToBackKey } from '../page/backKey';
+import { alert } from '../ui';
+
+export * from '../nav';
+
+/** A page's screen. */
+export type View = ScreenComponent;
+
+export interface StackViewOptions {
+    home: View;
+    /** Screens by the page path that links carry: "views/detail.html". */
+    pages: Record<string, View>;
+    /** How the host sends the back key. */
+    backKey?: 'event' | 'channel';
+}
+
+/** Starts the app in the page's `#app` element. */
+export function StackView({ home, pages, backKey = 'event' }: StackViewOptions) {
+    titleBarStyle.resetLeft = true;
+    listenToBackKey(backKey);
+    startStack({
+        container: document.getElementById('app')!,
+        home,
+        routes: pages,
+        onUnknown: () => alert('页面加载失败')
+    });
+}
