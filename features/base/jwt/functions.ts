@@ -1,36 +1,39 @@
 import type { RootState } from '../redux/types';
 import { decodeFromBase64URL } from '../util/helpers';
-import { parseURLParams } from '../util/uri';
-import { JWT_VALIDATION_ERRORS, MEET_FEATURES } from './constants';
-import { logger } from './logger';
-import type { JwtValidationError } from './types';
+import { parseURLParams, safeJsonParse } from '../util/uri';
 
-export type JwtPayload = Record<string, any>;
+/**
+ * What a token says of itself (its header) and claims (its payload). Nobody checks the signature here: that is the
+ * server's part. Throws when the text is no token.
+ */
+export function decodeJwt(token: string): { header?: Record<string, any>; payload?: Record<string, any> } {
+    const [header, payload] = token
+        .split('.', 2)
+        .map(part => (part ? safeJsonParse(decodeFromBase64URL(part)) : undefined));
 
-const decodePart = (token: string, index: number): JwtPayload | undefined => {
-    const part = token.split('.')[index];
-
-    return part ? JSON.parse(decodeFromBase64URL(part)) : undefined;
-};
-
-/** What a token claims. Its signature is the server's to check. */
-export const decodeJwtPayload = (token: string): JwtPayload | undefined => decodePart(token, 1);
+    return { header, payload };
+}
 
 /** The token that a meeting's address carries. */
 export const parseJWTFromURLParams = (url?: URL | string): string | undefined =>
     parseURLParams(url, true, 'search').jwt;
 
+/** Nothing for a token that never expires, or is none. */
 export function getJwtExpirationDate(token?: string): Date | undefined {
-    const payload = token ? decodeJwtPayload(token) : undefined;
+    try {
+        const exp = token ? decodeJwt(token).payload?.exp : undefined;
 
-    return payload ? new Date(payload.exp * 1000) : undefined;
+        return typeof exp === 'number' ? new Date(exp * 1000) : undefined;
+    } catch {
+        return undefined;
+    }
 }
 
 export const getJwtName = (state: RootState): string | undefined => state['features/base/jwt'].user?.name;
 
 /**
- * Whether the token lets its user do something. Without a token it is for the caller to say, and a token that lists no
- * features at all allows everything.
+ * Whether the token lets its user do something. Without a token the caller knows, and so does it for a feature that the
+ * token doesn't list; a token that lists no features at all allows everything.
  */
 export function isJwtFeatureEnabled(
     state: RootState,
@@ -46,7 +49,6 @@ export function isJwtFeatureEnabled(
     if (!features) {
         return true;
     }
-    const value = features[feature];
 
-    return value === undefined ? ifNotInFeatures : String(value) === 'true';
+    return feature in features ? String(features[feature]) === 'true' : ifNotInFeatures;
 }

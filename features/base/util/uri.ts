@@ -123,6 +123,13 @@ export function getBackendSafeRoomName(room?: string): string | undefined {
     return encodeURIComponent(safeDecodeURIComponent(room).normalize('NFKC').toLowerCase());
 }
 
+/** The same for a whole path. */
+export const getBackendSafePath = (path: string): string =>
+    path
+        .split('/')
+        .map(segment => getBackendSafeRoomName(segment) ?? '')
+        .join('/');
+
 const split = (url: string, mark: string): [string, string] => {
     const at = url.indexOf(mark);
 

@@ -1,0 +1,65 @@
+import type { RoomName, VirelConference } from 'lib-virel-meet';
+
+import { iAmVisitor } from '../../visitors/functions';
+import { VIREL_CONNECTION_CONFERENCE_KEY } from '../connection/constants';
+import type { Thunk } from '../redux/types';
+import { getLocalTracks } from '../tracks/functions';
+import { getBackendSafeRoomName } from '../util/uri';
+import { conferenceWillJoin } from './actions';
+import { VIREL_CONFERENCE_URL_KEY } from './constants';
+import { getConferenceState } from './functions';
+import { addConferenceListeners } from './listeners';
+import { _addLocalTracksToConference, sendLocalParticipant } from './localUser';
+import { getConferenceOptions, getReplaceParticipant } from './options';
+
+/**
+ * Joins a room on the connection that is up: the meeting's own, or a given one. A room that carries a domain (a breakout
+ * room) is meant as it stands.
+ */
+export function createConference(room?: RoomName): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+        const { connection, locationURL } = state['features/base/connection'];
+        const { password, room: meeting } = getConferenceState(state);
+
+        if (!connection) {
+            throw new Error('Cannot create a conference without a connection!');
+        }
+        if (!meeting) {
+            throw new Error('Cannot join a conference without a room name!');
+        }
+        const name = typeof room === 'object' && room.domain ? room : getBackendSafeRoomName(String(room ?? meeting))!;
+        const conference = connection.initVirelConference(name, getConferenceOptions(state));
+
+        connection[VIREL_CONNECTION_CONFERENCE_KEY] = conference;
+        conference[VIREL_CONFERENCE_URL_KEY] = locationURL;
+
+        dispatch(_conferenceWillJoin(conference));
+        addConferenceListeners(conference, { dispatch, getState });
+        sendLocalParticipant(state, conference);
+        conference.join(password, getReplaceParticipant(state));
+    };
+}
+
+export function _conferenceWillJoin(conference: VirelConference): Thunk {
+    return (dispatch, getState) => {
+        const tracks = getLocalTracks(getState()['features/base/tracks']).map(({ virelTrack }) => virelTrack!);
+
+        if (tracks.length > 0 && !iAmVisitor(getState())) {
+            _addLocalTracksToConference(conference, tracks);
+        }
+        dispatch(conferenceWillJoin(conference));
+    };
+}
+
+/** Asks again to join a conference that wanted a login. */
+export function checkIfCanJoin(): Thunk {
+    return (dispatch, getState) => {
+        const { authRequired, password } = getConferenceState(getState());
+
+        if (authRequired) {
+            dispatch(_conferenceWillJoin(authRequired));
+            authRequired.join(password, getReplaceParticipant(getState()));
+        }
+    };
+}

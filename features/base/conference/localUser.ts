@@ -1,0 +1,56 @@
+import type { VirelConference, VirelTrack } from 'lib-virel-meet';
+
+import { VirelTrackErrors } from '../lib-virel-meet';
+import { getLocalParticipant } from '../participants/functions';
+import type { Stateful } from '../redux/types';
+import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
+import { logger } from './logger';
+
+/** Tells the others who the local user is. */
+export function sendLocalParticipant(stateful: Stateful, conference?: VirelConference) {
+    const { avatarURL, email, features, name } = getLocalParticipant(stateful) ?? {};
+
+    if (!conference) {
+        return;
+    }
+    if (avatarURL) {
+        conference.sendCommand(AVATAR_URL_COMMAND, { value: avatarURL });
+    }
+    if (email) {
+        conference.sendCommand(EMAIL_COMMAND, { value: email });
+    }
+    if (String(features?.['screen-sharing']) === 'true') {
+        conference.setLocalParticipantProperty('features_screen-sharing', true);
+    }
+    conference.setDisplayName(name);
+}
+
+/** Settles when the library has taken or refused each track; a refusal is only logged. */
+export async function _addLocalTracksToConference(conference: VirelConference, tracks: VirelTrack[]): Promise<void> {
+    const present = conference.getLocalTracks();
+
+    await Promise.all(
+        tracks
+            .filter(track => !present.includes(track))
+            .map(track =>
+                conference
+                    .addTrack(track)
+                    .catch(error => logger.error('Failed to add local track to conference', error))
+            )
+    );
+}
+
+export async function _removeLocalTracksFromConference(
+    conference: VirelConference,
+    tracks: VirelTrack[]
+): Promise<void> {
+    await Promise.all(
+        tracks.map(track =>
+            conference.removeTrack(track).catch(error => {
+                if (error.name !== VirelTrackErrors.TRACK_IS_DISPOSED) {
+                    logger.error('Failed to remove local track from conference', error);
+                }
+            })
+        )
+    );
+}

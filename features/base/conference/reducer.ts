@@ -1,0 +1,192 @@
+import type { VirelConference } from 'lib-virel-meet';
+
+import { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
+import { CONNECTION_WILL_CONNECT, SET_LOCATION_URL } from '../connection/actionTypes';
+import { VirelConferenceErrors } from '../lib-virel-meet';
+import { assign, set } from '../redux/functions';
+import type { Action, ActionOf } from '../redux/types';
+import {
+    AUTH_STATUS_CHANGED,
+    CONFERENCE_FAILED,
+    CONFERENCE_JOINED,
+    CONFERENCE_LEFT,
+    CONFERENCE_LOCAL_SUBJECT_CHANGED,
+    CONFERENCE_SUBJECT_CHANGED,
+    CONFERENCE_TIMESTAMP_CHANGED,
+    CONFERENCE_WILL_JOIN,
+    CONFERENCE_WILL_LEAVE,
+    LOCK_STATE_CHANGED,
+    P2P_STATUS_CHANGED,
+    SET_ASSUMED_BANDWIDTH_BPS,
+    SET_FOLLOW_ME,
+    SET_OBFUSCATED_ROOM,
+    SET_PASSWORD,
+    SET_PENDING_SUBJECT_CHANGE,
+    SET_ROOM,
+    SET_START_MUTED_POLICY,
+    SET_START_REACTIONS_MUTED,
+    UPDATE_CONFERENCE_METADATA
+} from './actionTypes';
+import { isRoomValid } from './functions';
+import type { ConferenceState } from './types';
+
+export function reducer(state: ConferenceState = {}, action: Action): ConferenceState {
+    switch (action.type) {
+        case AUTH_STATUS_CHANGED:
+            return assign(state, { authEnabled: action.authEnabled, authLogin: action.authLogin });
+        case CONFERENCE_FAILED:
+            return conferenceFailed(state, action);
+        case CONFERENCE_JOINED:
+            return conferenceJoined(state, action.conference);
+        case CONFERENCE_LEFT:
+            return conferenceGone(state, action.conference);
+        case CONFERENCE_LOCAL_SUBJECT_CHANGED:
+            return set(state, 'localSubject', action.localSubject);
+        case CONFERENCE_SUBJECT_CHANGED:
+            return set(state, 'subject', action.subject);
+        case CONFERENCE_TIMESTAMP_CHANGED:
+            return set(state, 'conferenceTimestamp', action.conferenceTimestamp);
+        case CONFERENCE_WILL_JOIN:
+            return assign(state, { error: undefined, joining: action.conference });
+        case CONFERENCE_WILL_LEAVE: {
+            const { conference } = action;
+            const wasIn = conference && (conference === state.joining || conference === state.conference);
+
+            return assign(conferenceGone(state, conference), wasIn ? { leaving: conference } : {});
+        }
+        case CONNECTION_WILL_CONNECT:
+            return set(state, 'authRequired', undefined);
+        case LOCK_STATE_CHANGED:
+            return lockStateChanged(state, action);
+        case P2P_STATUS_CHANGED:
+            return set(state, 'p2p', action.p2p);
+        case SET_ASSUMED_BANDWIDTH_BPS: {
+            const bandwidth = Number(action.assumedBandwidthBps);
+
+            return set(state, 'assumedBandwidthBps', bandwidth >= 0 ? bandwidth : undefined);
+        }
+        case SET_FOLLOW_ME:
+            return set(state, 'followMeEnabled', action.enabled);
+        case SET_LOCATION_URL:
+            return set(state, 'room', undefined);
+        case SET_OBFUSCATED_ROOM:
+            return assign(state, {
+                obfuscatedRoom: action.obfuscatedRoom,
+                obfuscatedRoomSource: action.obfuscatedRoomSource
+            });
+        case SET_PASSWORD:
+            return setPassword(state, action);
+        case SET_PENDING_SUBJECT_CHANGE:
+            return set(state, 'pendingSubjectChange', action.subject);
+        case SET_ROOM:
+            // The last meeting's subject must not name the next one.
+            return assign(state, {
+                error: undefined,
+                room: isRoomValid(action.room) ? action.room : undefined,
+                subject: undefined
+            });
+        case SET_START_MUTED_POLICY:
+            return assign(state, {
+                startAudioMutedPolicy: action.startAudioMutedPolicy,
+                startVideoMutedPolicy: action.startVideoMutedPolicy
+            });
+        case SET_START_REACTIONS_MUTED:
+            return set(state, 'startReactionsMuted', action.muted);
+        case UPDATE_CONFERENCE_METADATA:
+            return set(state, 'metadata', action.metadata);
+        default:
+            return state;
+    }
+}
+
+/** The conference goes to the field that says what it waits for, or to none when nothing can help it. */
+function conferenceFailed(
+    state: ConferenceState,
+    { conference, error }: ActionOf<typeof CONFERENCE_FAILED>
+): ConferenceState {
+    const current = state.conference ?? state.joining;
+
+    if (current && current !== conference) {
+        return state;
+    }
+    const { AUTHENTICATION_REQUIRED, CONFERENCE_ACCESS_DENIED, MEMBERS_ONLY_ERROR, PASSWORD_REQUIRED } =
+        VirelConferenceErrors;
+    const inLobby = error.name === CONFERENCE_ACCESS_DENIED || error.name === MEMBERS_ONLY_ERROR;
+    const needsPassword = error.name === PASSWORD_REQUIRED;
+
+    return assign(state, {
+        authRequired: error.name === AUTHENTICATION_REQUIRED ? conference : undefined,
+        conference: undefined,
+        e2eeSupported: undefined,
+        error,
+        joining: undefined,
+        leaving: undefined,
+        lobbyWaitingForHost: inLobby ? error.params[1] : undefined,
+        locked: needsPassword ? LOCKED_REMOTELY : undefined,
+        membersOnly: inLobby ? conference : undefined,
+        password: undefined,
+        passwordRequired: needsPassword ? conference : undefined
+    });
+}
+
+const conferenceJoined = (state: ConferenceState, conference: VirelConference): ConferenceState =>
+    assign(state, {
+        authRequired: undefined,
+        conference,
+        e2eeSupported: conference.isE2EESupported(),
+        joining: undefined,
+        leaving: undefined,
+        lobbyWaitingForHost: undefined,
+        locked: conference.room.locked ? LOCKED_REMOTELY : undefined,
+        membersOnly: undefined,
+        passwordRequired: undefined
+    });
+
+const HOLDING_FIELDS = ['authRequired', 'conference', 'joining', 'leaving', 'membersOnly', 'passwordRequired'] as const;
+
+/** Lets go of a conference that is left, and of what belongs to its lock. */
+function conferenceGone(state: ConferenceState, conference?: VirelConference): ConferenceState {
+    const gone: Partial<ConferenceState> = {};
+
+    for (const field of HOLDING_FIELDS) {
+        if (state[field] === conference) {
+            gone[field] = undefined;
+        }
+    }
+    if ('conference' in gone || 'passwordRequired' in gone) {
+        Object.assign(gone, { locked: undefined, password: undefined });
+    }
+
+    return assign(state, gone);
+}
+
+function lockStateChanged(
+    state: ConferenceState,
+    { conference, locked }: ActionOf<typeof LOCK_STATE_CHANGED>
+): ConferenceState {
+    if (conference !== state.conference) {
+        return state;
+    }
+
+    return locked
+        ? set(state, 'locked', state.locked ?? LOCKED_REMOTELY)
+        : assign(state, { locked: undefined, password: undefined });
+}
+
+function setPassword(
+    state: ConferenceState,
+    { conference, method, password }: ActionOf<typeof SET_PASSWORD>
+): ConferenceState {
+    switch (method) {
+        case conference.join:
+            return assign(state, {
+                joining: state.conference ? state.joining : conference,
+                locked: LOCKED_REMOTELY,
+                password
+            });
+        case conference.lock:
+            return assign(state, { locked: password ? LOCKED_LOCALLY : undefined, password });
+        default:
+            return state;
+    }
+}

@@ -1,0 +1,92 @@
+import type { VirelConnection } from 'lib-virel-meet';
+
+import { conferenceWillLeave, leaveOnce } from '../conference/actions';
+import { getCurrentConference } from '../conference/functions';
+import { setJWT } from '../jwt/actions';
+import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
+import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
+import type { Thunk } from '../redux/types';
+import {
+    CONNECTION_DISCONNECTED,
+    CONNECTION_ESTABLISHED,
+    CONNECTION_FAILED,
+    CONNECTION_WILL_CONNECT,
+    SET_LOCATION_URL,
+    SHOW_CONNECTION_INFO
+} from './actionTypes';
+import { VIREL_CONNECTION_URL_KEY } from './constants';
+import type { ConnectionFailure } from './types';
+
+export const connectionDisconnected = (connection?: VirelConnection) => ({ type: CONNECTION_DISCONNECTED, connection });
+
+export const connectionFailed = (connection: VirelConnection, error: ConnectionFailure) => ({
+    type: CONNECTION_FAILED,
+    connection,
+    error
+});
+
+export const setLocationURL = (locationURL?: URL) => ({ type: SET_LOCATION_URL, locationURL });
+
+export const showConnectionInfo = (show: boolean) => ({ type: SHOW_CONNECTION_INFO, showConnectionInfo: show });
+
+/** Connects to the deployment of the current meeting, with a login where it wants one. */
+export function connect(id?: string, password?: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const { locationURL } = getState()['features/base/connection'];
+
+        if (isKvormMeeting(getState()) && !getState()['features/base/jwt'].jwt) {
+            const token = await getVaasJWT(getState());
+
+            if (locationURL !== getState()['features/base/connection'].locationURL) {
+                return;
+            }
+            if (token) {
+                dispatch(setJWT(token));
+            }
+        }
+        dispatch(openConnection(id, password));
+    };
+}
+
+function openConnection(id?: string, password?: string): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+        const { bosh, hosts, websocket } = state['features/base/config'];
+        const connection = new VirelMeetJS.VirelConnection({
+            bosh,
+            hosts,
+            token: state['features/base/jwt'].jwt,
+            websocket
+        });
+
+        connection[VIREL_CONNECTION_URL_KEY] = state['features/base/connection'].locationURL;
+        connection.on(VirelConnectionEvents.CONNECTION_ESTABLISHED, () =>
+            dispatch({ type: CONNECTION_ESTABLISHED, connection, timeEstablished: Date.now() })
+        );
+        connection.on(VirelConnectionEvents.CONNECTION_FAILED, (name, message, credentials, details) =>
+            dispatch(connectionFailed(connection, { name, message, credentials, details }))
+        );
+        connection.on(VirelConnectionEvents.CONNECTION_DISCONNECTED, () =>
+            dispatch(connectionDisconnected(connection))
+        );
+
+        dispatch({ type: CONNECTION_WILL_CONNECT, connection });
+        connection.connect({ id, password });
+    };
+}
+
+/** Leaves the conference and then closes the line; settles when both are done. */
+export function disconnect(isRedirect?: boolean): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const state = getState();
+        const { connecting, connection } = state['features/base/connection'];
+        // One that waits for a login is not the current conference, but it has to be left all the same.
+        const conference = getCurrentConference(state) ?? state['features/base/conference'].authRequired;
+
+        if (conference) {
+            dispatch(conferenceWillLeave(conference, isRedirect));
+            await dispatch(leaveOnce(conference));
+        }
+        await (connection ?? connecting)?.disconnect();
+    };
+}

@@ -1,0 +1,71 @@
+import { SET_ROOM } from '../conference/actionTypes';
+import { SET_JWT } from '../jwt/actionTypes';
+import { VirelConnectionErrors } from '../lib-virel-meet';
+import { assign, set } from '../redux/functions';
+import type { Action } from '../redux/types';
+import {
+    CONNECTION_DISCONNECTED,
+    CONNECTION_ESTABLISHED,
+    CONNECTION_FAILED,
+    CONNECTION_WILL_CONNECT,
+    SET_LOCATION_URL,
+    SHOW_CONNECTION_INFO
+} from './actionTypes';
+import type { ConnectionState } from './types';
+
+export function reducer(state: ConnectionState = {}, action: Action): ConnectionState {
+    const current = state.connection ?? state.connecting;
+
+    switch (action.type) {
+        case CONNECTION_WILL_CONNECT:
+            return assign(state, {
+                connecting: action.connection,
+                connection: undefined,
+                error: undefined,
+                passwordRequired: undefined,
+                timeEstablished: undefined
+            });
+        case CONNECTION_ESTABLISHED:
+            return assign(state, {
+                connecting: undefined,
+                connection: action.connection,
+                error: undefined,
+                passwordRequired: undefined,
+                timeEstablished: action.timeEstablished
+            });
+        case CONNECTION_FAILED:
+            if (current && current !== action.connection) {
+                return state;
+            }
+
+            return assign(state, {
+                connecting: undefined,
+                connection: undefined,
+                error: action.error,
+                passwordRequired:
+                    action.error.name === VirelConnectionErrors.PASSWORD_REQUIRED ? action.connection : undefined,
+                preferVisitor: undefined
+            });
+        case CONNECTION_DISCONNECTED:
+            if (!current || current !== action.connection) {
+                return state;
+            }
+
+            return assign(state, {
+                connecting: undefined,
+                connection: undefined,
+                preferVisitor: undefined,
+                timeEstablished: undefined
+            });
+        case SET_JWT:
+            return set(state, 'preferVisitor', action.preferVisitor);
+        case SET_LOCATION_URL:
+            return set(state, 'locationURL', action.locationURL);
+        case SET_ROOM:
+            return assign(state, { error: undefined, passwordRequired: undefined });
+        case SHOW_CONNECTION_INFO:
+            return set(state, 'showConnectionInfo', action.showConnectionInfo);
+        default:
+            return state;
+    }
+}

@@ -1,0 +1,3 @@
+import { SET_JWT } from './actionTypes';
+
+export const setJWT = (jwt?: string) => ({ type: SET_JWT, jwt });

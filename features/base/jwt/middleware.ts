@@ -1,0 +1,127 @@
+import { SET_CONFIG } from '../config/actionTypes';
+import { SET_LOCATION_URL } from '../connection/actionTypes';
+import { participantUpdated } from '../participants/actions';
+import { getLocalParticipant } from '../participants/functions';
+import type { Participant } from '../participants/types';
+import type { ActionOf, Middleware, Store } from '../redux/types';
+import { setJWT } from './actions';
+import { SET_JWT } from './actionTypes';
+import { decodeJwt, parseJWTFromURLParams } from './functions';
+import { logger } from './logger';
+import type { JwtState, JwtUser } from './types';
+
+type Profile = Pick<Partial<Participant>, 'avatarURL' | 'email' | 'features' | 'jwtId' | 'name'>;
+
+export const middleware: Middleware = store => next => action => {
+    switch (action.type) {
+        case SET_CONFIG:
+        case SET_LOCATION_URL: {
+            const result = next(action);
+
+            store.dispatch(setJWT(parseJWTFromURLParams(store.getState()['features/base/connection'].locationURL)));
+
+            return result;
+        }
+        case SET_JWT:
+            return next(readToken(store, action));
+        default:
+            return next(action);
+    }
+};
+
+/** Adds to the action what its token says, and lets the local participant take or give back the token's user. */
+function readToken(store: Store, action: ActionOf<typeof SET_JWT>): ActionOf<typeof SET_JWT> {
+    const { type, jwt, ...rest } = action;
+
+    if (Object.keys(rest).length > 0) {
+        return action;
+    }
+    if (!jwt) {
+        giveBackUser(store);
+
+        return action;
+    }
+    try {
+        const { payload } = decodeJwt(jwt);
+
+        return payload ? { type, jwt, ...readPayload(store, payload) } : action;
+    } catch (error) {
+        logger.error('Failed to decode the token', (error as Error).name);
+
+        return action;
+    }
+}
+
+function readPayload(store: Store, payload: Record<string, any>): JwtState {
+    const { context, email, iss, name, picture, sub } = payload;
+    const claims: JwtState = { issuer: iss };
+
+    if (context) {
+        const user = readUser(context.user ?? {});
+
+        Object.assign(claims, {
+            callee: context.callee,
+            group: context.group,
+            server: context.server,
+            tenant: context.tenant || sub || undefined,
+            user
+        });
+        if (context.user?.role === 'visitor') {
+            claims.preferVisitor = true;
+        }
+        updateLocalParticipant(store, {
+            avatarURL: user?.avatarURL,
+            email: user?.email,
+            features: context.features,
+            jwtId: user?.id,
+            name: user?.name
+        });
+    } else {
+        updateLocalParticipant(store, { avatarURL: picture, email, name });
+    }
+
+    return claims;
+}
+
+function readUser(user: Record<string, unknown>): JwtUser | undefined {
+    const text = (value: unknown) => (typeof value === 'string' ? value.trim() : undefined);
+    const fields: JwtUser = {
+        avatarURL: text(user.avatarUrl) ?? text(user.avatar),
+        email: text(user.email),
+        hiddenFromRecorder: String(user['hidden-from-recorder']) === 'true' || undefined,
+        id: text(user.id),
+        name: text(user.name)
+    };
+    const given = Object.entries(fields).filter(([, value]) => value !== undefined);
+
+    return given.length > 0 ? Object.fromEntries(given) : undefined;
+}
+
+function updateLocalParticipant({ dispatch, getState }: Store, profile: Profile) {
+    const local = getLocalParticipant(getState);
+    const given = Object.fromEntries(Object.entries(profile).filter(([, value]) => value));
+
+    if (local && (given.avatarURL || given.email || given.name || given.features)) {
+        dispatch(participantUpdated({ ...given, id: local.id, local: true }));
+    }
+}
+
+/** What came from the last token goes; the user's own settings stand in its place again. */
+function giveBackUser({ dispatch, getState }: Store) {
+    const local = getLocalParticipant(getState);
+    const { jwt, user } = getState()['features/base/jwt'];
+
+    if (!local || !jwt) {
+        return;
+    }
+    const { avatarURL, displayName, email } = getState()['features/base/settings'];
+    const own = { avatarURL, email, name: displayName };
+    const restored: Profile = { features: undefined, jwtId: undefined };
+
+    for (const field of ['avatarURL', 'email', 'name'] as const) {
+        if (user?.[field] && local[field] === user[field]) {
+            restored[field] = own[field] || undefined;
+        }
+    }
+    dispatch(participantUpdated({ ...restored, id: local.id, local: true }));
+}
