@@ -1,1 +1,1 @@
-export const SET_AUDIO_ONLY = 'SET_AUDIO_ONLY';
+export const SET_AUDIO_ONLY = 'SET_AUDIO_ONLY' as const;

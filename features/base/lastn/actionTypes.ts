@@ -1,0 +1,1 @@
+export const SET_LAST_N = 'SET_LAST_N' as const;
