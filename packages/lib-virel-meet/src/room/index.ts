@@ -1,3 +1,5 @@
+export { destroyReasons } from '../constants';
+export { errors, VirelError } from '../errors';
 export type { Identity } from './line';
 export { createMemoryTransport, type MemoryTransport } from './memory';
 export { askForPromotion, playParticipant, setVisitors, transcribe } from './played';

@@ -142,7 +142,8 @@ export class RoomService {
         let roomJid: string | undefined;
         try {
             const frame = parse(text);
-            ({ re, room: roomJid } = readFields(frame, { re: 'number?', room: 'text?' }));
+            ({ re } = readFields(frame, { re: 'number?' }));
+            ({ room: roomJid } = readFields(frame, { room: 'text?' }));
             const value = this.perform(line, String(frame.do), roomJid, frame);
             if (re !== undefined) line.answer({ on: 'answer', re, value });
         } catch (thrown) {

@@ -1,0 +1,119 @@
+import VirelMeetJS, { events, type VirelConnection } from 'lib-virel-meet';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+
+import { startServers } from '../main';
+
+const { conference: on } = events;
+let servers: Awaited<ReturnType<typeof startServers>>;
+
+beforeAll(async () => {
+    vi.stubGlobal('WebSocket', WebSocket);
+    servers = await startServers({ port: 0, dist: '/tmp' });
+});
+afterAll(() => servers.close());
+
+async function readConfig(room: string) {
+    const text = await (await fetch(`${servers.url}/meeting/config.js?room=${room}`)).text();
+
+    return JSON.parse(text.replace(/^var config = /, '').replace(/;\n$/, ''));
+}
+
+async function connect(token?: string): Promise<VirelConnection> {
+    const { hosts, websocket } = await readConfig('daily');
+    const connection = new VirelMeetJS.VirelConnection({ hosts, websocket, token });
+
+    await new Promise((resolve, reject) => {
+        connection.on(events.connection.CONNECTION_ESTABLISHED, resolve);
+        connection.on(events.connection.CONNECTION_FAILED, (name, message) => reject(new Error(`${name}: ${message}`)));
+        connection.connect();
+    });
+
+    return connection;
+}
+
+async function join(connection: VirelConnection, name: string) {
+    const conference = connection.initVirelConference('daily');
+
+    conference.setDisplayName(name);
+    await new Promise<void>((resolve, reject) => {
+        conference.on(on.CONFERENCE_JOINED, resolve);
+        conference.on(on.CONFERENCE_FAILED, reject);
+        conference.join();
+    });
+
+    return conference;
+}
+
+const control = (path: string, payload: object = {}) =>
+    fetch(`${servers.url}/control/meeting/${path}`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify(payload)
+    });
+
+test('three people in one room; a broken line comes back and brings what was missed', async () => {
+    const connections = await Promise.all([connect(), connect(), connect()]);
+    const [anna, ben, chen] = [
+        await join(connections[0], 'Anna'),
+        await join(connections[1], 'Ben'),
+        await join(connections[2], 'Chen')
+    ];
+    const heard: string[] = [];
+
+    chen.on(on.MESSAGE_RECEIVED, (_id, text) => heard.push(text));
+    chen.on(on.CONNECTION_INTERRUPTED, () => heard.push('interrupted'));
+    chen.on(on.CONNECTION_RESTORED, () => heard.push('restored'));
+    expect(chen.getParticipants().map(user => user.getDisplayName())).toEqual(['Anna', 'Ben']);
+
+    anna.sendTextMessage('one');
+    await vi.waitFor(() => expect(heard).toEqual(['one']));
+    await control('break-lines');
+    await vi.waitFor(() => expect(heard).toContain('interrupted'));
+    ben.sendTextMessage('two');
+    await vi.waitFor(() => expect(heard.toSorted()).toEqual(['interrupted', 'one', 'restored', 'two']), 3000);
+    expect(chen.getParticipantCount()).toBe(3);
+
+    const kicked = new Promise(resolve => chen.on(on.KICKED, by => resolve(by?.getDisplayName())));
+
+    await control('rooms/daily', { act: 'kick', id: 'Chen' });
+    expect(await kicked).toBe('Anna');
+    await Promise.all(connections.map(connection => connection.disconnect()));
+    await vi.waitFor(async () =>
+        expect((await (await fetch(`${servers.url}/control/meeting`)).json()).rooms).toEqual([])
+    );
+});
+
+test('a client that talks nonsense gets an error and harms nobody', async () => {
+    const anna = await join(await connect(), 'Anna');
+    const socket = new WebSocket((await readConfig('daily')).websocket);
+    const answers: any[] = [];
+
+    socket.on('message', data => answers.push(JSON.parse(String(data))));
+    await new Promise(resolve => socket.on('open', resolve));
+    const frames = ['{', '[]', '{"do":"join"}', '{"do":"hello","token":7}', '{"do":"hello"}', 'null'];
+
+    for (const frame of [...frames, '{"do":"dance","room":"daily@x"}', '{"do":"join","room":7,"re":1}']) {
+        socket.send(frame);
+    }
+    await vi.waitFor(() => expect(answers).toHaveLength(8));
+    expect(answers.map(answer => answer.on)).toEqual([
+        ...['rejected', 'rejected', 'rejected', 'rejected', 'welcome'],
+        ...['trouble', 'refused', 'answer']
+    ]);
+    expect(answers[7].error.message).toBe('"room" is missing or not as expected');
+    expect(anna.isJoined()).toBe(true);
+    socket.close();
+    await anna.getConnection().disconnect();
+});
+
+test('a token from the token service makes a moderator, a changed one is refused', async () => {
+    const { token } = await (await fetch(`${servers.url}/meeting/v1/public/token/kvorm-magic-cookie-demo`)).json();
+
+    await expect(connect(`${token}x`)).rejects.toThrow('The token is not valid');
+    const first = await join(await connect(), 'Ben');
+    const second = await join(await connect(token), 'Anna');
+
+    expect([first.getRole(), second.getRole()]).toEqual(['moderator', 'moderator']);
+    await Promise.all([first, second].map(conference => conference.getConnection().disconnect()));
+});

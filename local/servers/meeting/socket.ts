@@ -1,0 +1,53 @@
+import type { FastifyInstance } from 'fastify';
+import type { RoomService } from 'lib-virel-meet/room';
+import { type WebSocket, WebSocketServer } from 'ws';
+
+const MAX_FRAME = 512 * 1024;
+/** How long a client whose line broke may come back without the others noticing. */
+const GRACE_MS = 20_000;
+
+/** Puts the rooms behind a WebSocket at `path`. */
+export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
+    const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME });
+    const timers = new Set<NodeJS.Timeout>();
+
+    app.server.on('upgrade', (request, socket, head) => {
+        if (request.url?.split('?')[0] === path) {
+            sockets.handleUpgrade(request, socket, head, serve);
+        } else {
+            socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
+        }
+    });
+
+    function serve(socket: WebSocket) {
+        const caller = service.connect(text => socket.send(text));
+
+        socket.on('message', data => caller.receive(data.toString()));
+        socket.on('error', () => socket.terminate());
+        socket.on('close', () => {
+            caller.lost();
+            const timer = setTimeout(() => {
+                timers.delete(timer);
+                caller.close();
+            }, GRACE_MS);
+
+            timers.add(timer);
+        });
+    }
+
+    app.addHook('preClose', async () => {
+        for (const socket of sockets.clients) {
+            socket.removeAllListeners('close');
+            socket.terminate();
+        }
+        timers.forEach(clearTimeout);
+        sockets.close();
+    });
+
+    return {
+        /** Breaks every line, as a bad network does. */
+        breakLines: () => {
+            for (const socket of sockets.clients) socket.terminate();
+        }
+    };
+}
