@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Icon } from '../../icons/types';
+import { getAliasNameById, getParticipantById } from '../../participants/functions';
+import type { RootState } from '../../redux/types';
+import { getAvatarColor, getInitials } from '../functions';
+import { StatelessAvatar, type StatelessAvatarProps } from './StatelessAvatar';
+
+interface Props extends Omit<StatelessAvatarProps, 'color' | 'initials' | 'onAvatarLoadError'> {
+    participantId?: string;
+    /** For whoever is no participant or has no name. */
+    displayName?: string;
+    /** Fixes the colour whatever the name. */
+    colorBase?: string;
+    /** Colour the initials' background. */
+    dynamicColor?: boolean;
+    /** Tried before the participant's own picture. */
+    url?: Icon | string;
+}
+
+/** Shows a participant: the first picture that loads, else the initials in the name's colour. */
+export function ParticipantAvatar({
+    colorBase,
+    displayName,
+    dynamicColor = true,
+    participantId = '',
+    url,
+    ...props
+}: Props) {
+    const ownPicture = useSelector((state: RootState) => getParticipantById(state, participantId)?.loadableAvatarUrl);
+    const name = useSelector((state: RootState) => {
+        const participant = getParticipantById(state, participantId);
+
+        return getAliasNameById(state, participant?.email ?? '') || participant?.name || displayName;
+    });
+    const palette = useSelector((state: RootState) => state['features/dynamic-branding'].avatarBackgrounds);
+    const [failed, setFailed] = useState<{ url?: unknown; pictures: unknown[] }>({ pictures: [] });
+    // Another address is a new attempt for all of them.
+    const failures = failed.url === url ? failed.pictures : [];
+    const picture = [url, ownPicture].find(candidate => candidate && !failures.includes(candidate));
+    const initials = getInitials(name);
+
+    return (
+        <StatelessAvatar
+            {...props}
+            color={initials && dynamicColor ? getAvatarColor(colorBase || name, palette) : undefined}
+            initials={initials}
+            onAvatarLoadError={() => setFailed({ url, pictures: [...failures, picture] })}
+            url={picture}
+        />
+    );
+}
