@@ -18,6 +18,7 @@ import { register as registerMeeting } from './meeting';
 import { allowOrigins } from './origins';
 import { people } from './people';
 import { register as registerPlatform } from './platform';
+import { register as registerSchedule } from './schedule';
 import { registerSwitches, Switches } from './switches';
 import { issueTicket } from './tickets';
 
@@ -52,6 +53,7 @@ export function buildServers({ dist }: { dist: string }) {
 
     registerPlatform(app, context);
     registerMedia(app, context);
+    registerSchedule(app, context);
     registerMeeting(app, context);
     serveFiles(app, dist);
 
