@@ -1,0 +1,45 @@
+import type { IconName } from './ui/icons';
+
+export interface PhoneApp {
+    name: string;
+    /** Chinese name. */
+    zh: string;
+    icon: IconName;
+    color: string;
+    /** Page and route below the build output. */
+    page: string;
+    group: 'apps' | 'testPages';
+}
+
+const app = (name: string, zh: string, icon: IconName, color: string, page: string): PhoneApp => ({
+    name,
+    zh,
+    icon,
+    color,
+    page: `/www/${page}`,
+    group: 'apps'
+});
+
+const test = (name: string, zh: string, page: string): PhoneApp => ({
+    name,
+    zh,
+    icon: 'flask',
+    color: '#6b7280',
+    page: `/www/${page}`,
+    group: 'testPages'
+});
+
+/** Everything on the home screen. */
+export const apps: PhoneApp[] = [
+    app('Circle', '同事圈', 'ring', '#d9822b', 'colleague-circle/main/index.html'),
+    app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html'),
+    app('Organization', '组织管理', 'building', '#3056d3', 'organization/index.html#/'),
+    app('App store', '应用中心', 'grid', '#7c4dbd', 'appstore/index.html'),
+    app('Friends', '新朋友', 'people', '#0e7c86', 'friend/index.html#/approval?from=main'),
+    app('Complaints', '投诉与反馈', 'flag', '#c4314b', 'complain/index.html#/feedback'),
+    app('Preview', '文档预览', 'file', '#4a6fa5', 'archive/index.html'),
+    app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
+    app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/USER'),
+    test('Bridge', '桥接测试', 'index.html'),
+    test('Framework', '框架演示', 'schedule_fontend/wispadore-framework/index.html')
+];

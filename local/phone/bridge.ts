@@ -1,0 +1,238 @@
+import type {
+    ActionName,
+    Arguments,
+    ChannelName,
+    HostServices,
+    Reply,
+    ServiceName
+} from '../../www/foundation/bridge/services';
+import type { ToPage, ToPhone } from './host/messages';
+import { Cancelled } from './layers';
+import { type LogEntry, phone, type Rule, update, type WebView } from './state';
+import { abortTransfer, download, upload } from './transfer';
+
+/** Returned by a channel action: the page is answered later, and again and again. */
+export const STAY = Symbol('stay');
+
+/** Each action as the phone carries it out; `send` is for channels. */
+export type PhoneServices = {
+    [S in ServiceName]: {
+        [A in ActionName<S>]: (
+            call: { view: WebView; send(message: Reply<S, A>): void },
+            ...args: Arguments<S, A>
+        ) => Answer<S, A> | Promise<Answer<S, A>>;
+    };
+};
+
+type Answer<S extends ServiceName, A extends ActionName<S>> =
+    A extends ChannelName<S> ? typeof STAY | undefined : Reply<S, A>;
+
+type Handler = (call: { view: WebView; send(message: unknown): void }, ...args: unknown[]) => unknown;
+
+/** Some pages parse these without looking, others read fields of those at once; for the rest the host may choose. */
+const ALWAYS_TEXT = ['getIpAddress', 'filePreviewOnline', 'getMobileContacts'];
+const ALWAYS_RECORD = ['getUserTicket', 'getConfig', 'getCurrentUserInfo', 'getDeviceInfo'];
+
+const DELAY = 3000;
+const LOG_LENGTH = 300;
+let lastEntry = 0;
+
+const isText = (service: string, action: string, rule?: Rule) =>
+    ALWAYS_TEXT.includes(action) ||
+    (!ALWAYS_RECORD.includes(action) &&
+        service !== 'Quorvane_Image' &&
+        (rule === 'text' || (phone.answersText && rule !== 'delay')));
+
+const SECRET = /token|ticket|password|secret|signature|pin_code/i;
+
+/** What the panel shows of a value: short, and with secrets cut down to their first letters. */
+export function summarise(value: unknown): string {
+    const shown = JSON.stringify(value, (key, part) => {
+        if (part instanceof Blob) {
+            return `[${part.type || 'file'}, ${part.size} bytes]`;
+        }
+
+        return typeof part === 'string' && SECRET.test(key) && part ? `${part.slice(0, 3)}…` : part;
+    });
+
+    return (shown ?? '').slice(0, 400);
+}
+
+function log(view: WebView, name: string, args: unknown): LogEntry {
+    const entry: LogEntry = {
+        id: ++lastEntry,
+        time: new Date().toTimeString().slice(0, 8),
+        view: view.title,
+        name,
+        args: summarise(args)
+    };
+
+    update(() => {
+        phone.log.push(entry);
+        phone.log.splice(0, phone.log.length - LOG_LENGTH);
+    });
+
+    return entry;
+}
+
+export const note = (view: WebView, name: string, args: unknown) => void log(view, name, args);
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+const errorText = (error: unknown) => (error instanceof Error ? error.message : error);
+
+async function carryOut(
+    services: PhoneServices,
+    view: WebView,
+    source: Window,
+    { id, service, action, args }: Extract<ToPhone, { type: 'call' }>
+) {
+    const name = `${service}.${action}`;
+    const entry = log(view, name, args);
+    const rule = phone.rules.get(name);
+    const handler = (services as unknown as Record<string, Record<string, Handler> | undefined>)[service]?.[action];
+    const answer = (ok: boolean, value: unknown, asText = false) => {
+        update(() => {
+            // A one-time token is the whole reply, so no key tells that it is a secret.
+            entry.outcome = SECRET.test(action) && typeof value === 'string' ? '…' : summarise(value ?? null);
+            entry.failed = !ok;
+        });
+        send(source, { type: 'answer', id, ok, value: value ?? null, asText });
+    };
+
+    if (rule === 'silent') {
+        update(() => (entry.outcome = 'never answered'));
+
+        return;
+    }
+    if (rule === 'delay') {
+        await wait(DELAY);
+    }
+    if (rule === 'fail' || !handler) {
+        answer(false, handler ? 'Refused by the phone' : `The host has no ${name}`);
+
+        return;
+    }
+    try {
+        const value = await handler({ view, send: message => answer(true, message) }, ...args);
+
+        if (value !== STAY) {
+            answer(true, value, typeof value === 'object' && value !== null && isText(service, action, rule));
+        }
+    } catch (error) {
+        if (!(error instanceof Cancelled) || phone.onCancel === 'fail') {
+            answer(false, errorText(error));
+        } else if (phone.onCancel === 'empty') {
+            answer(true, null);
+        } else {
+            update(() => (entry.outcome = 'cancelled'));
+        }
+    }
+}
+
+export const send = (page: Window, message: ToPage) => page.postMessage(message, '*');
+
+/** A frame inside a page belongs to that page's web view. */
+function viewOf(source: Window): WebView | undefined {
+    for (let frame = source; frame !== window; frame = frame.parent) {
+        const view = phone.views.find(each => each.frame === frame);
+
+        if (view || frame === frame.parent) {
+            return view;
+        }
+    }
+}
+
+const backAnswers = new Map<Window, (taken: boolean) => void>();
+const BACK_PATIENCE = 400;
+
+/** Asks the page whether it takes the back key; one that doesn't answer at all doesn't. */
+export function offerBack(view: WebView) {
+    const page = view.frame;
+
+    if (!page) {
+        return Promise.resolve(false);
+    }
+
+    return new Promise<boolean>(resolve => {
+        const timer = setTimeout(() => resolve(false), BACK_PATIENCE);
+
+        backAnswers.set(page, taken => {
+            clearTimeout(timer);
+            resolve(taken);
+        });
+        send(page, { type: 'event', name: 'backbutton' });
+    });
+}
+
+function hear(services: PhoneServices, view: WebView, source: Window, message: ToPhone, alert: (text: string) => void) {
+    switch (message.type) {
+        case 'load':
+            if (!message.inner) {
+                view.channels = [];
+                view.overridesBack = { Quorvane_WebView: false, CoreAndroid: false };
+            }
+            break;
+        case 'hello':
+            if (!message.inner) {
+                update(() => {
+                    view.title ||= message.title;
+                    view.color = message.color;
+                });
+            }
+            send(source, { type: 'ready' });
+            break;
+        case 'call':
+            void carryOut(services, view, source, message);
+            break;
+        case 'upload':
+        case 'download': {
+            const target = message.type === 'upload' ? message.server : message.source;
+            const entry = log(view, message.type, target.split('?')[0]);
+            const progress = (loaded: number, total: number) =>
+                send(source, { type: 'progress', id: message.id, loaded, total });
+            const finish = (ok: boolean) => (value: unknown) => {
+                update(() => {
+                    entry.outcome = summarise(value);
+                    entry.failed = !ok;
+                });
+                send(source, { type: 'answer', id: message.id, ok, value, asText: false });
+            };
+            const key = `${view.id} ${message.id}`;
+            const running =
+                message.type === 'upload' ? upload(key, message, progress) : download(key, message, progress);
+
+            running.then(finish(true), finish(false));
+            break;
+        }
+        case 'abort':
+            abortTransfer(`${view.id} ${message.id}`);
+            break;
+        case 'alert':
+            alert(message.text);
+            break;
+        case 'back':
+            backAnswers.get(source)?.(message.taken);
+            backAnswers.delete(source);
+            break;
+        case 'scriptError':
+            note(view, 'Button script failed', message.text);
+    }
+}
+
+/** Hears the pages of all web views. Whoever is neither ours nor a local file is no page of ours. */
+export function connectPages(services: PhoneServices, alert: (text: string) => void) {
+    addEventListener('message', event => {
+        const source = event.source as Window | null;
+        const view = source && viewOf(source);
+
+        if (view && view.kind === 'app' && (event.origin === 'null' || event.origin === location.origin)) {
+            hear(services, view, source, event.data, alert);
+        }
+    });
+}
+
+export const serviceNames = (services: PhoneServices) =>
+    Object.entries(services).flatMap(([service, actions]) =>
+        Object.keys(actions).map(action => `${service as keyof HostServices}.${action}`)
+    );

@@ -1,0 +1,161 @@
+import './phone.css';
+
+import { render } from 'preact';
+import { useEffect, useState } from 'preact/hooks';
+
+import { connectPages } from './bridge';
+import { connectMeetings, openMeeting } from './meetings';
+import { services } from './services';
+import { openOutside } from './services/webView';
+import { phone, topView, update, usePhone, type WebView } from './state';
+import { t } from './texts';
+import { Home } from './ui/Home';
+import { Icon } from './ui/icons';
+import { Panel } from './ui/Panel';
+import { askDialog } from './ui/parts';
+import { TitleBar } from './ui/TitleBar';
+import { frameName, goHome, openView, pressBack } from './views';
+
+const isFullScreen = (view: WebView) => view.kind === 'meeting' || /[?&]fullscreen=1/.test(view.url);
+
+function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
+    // The address and the name count only when the frame is made; a change of language mustn't load the page again.
+    const [name] = useState(() => frameName(view));
+
+    return (
+        <section class='view' hidden={hidden} data-view={view.id}>
+            {!isFullScreen(view) && <TitleBar view={view} />}
+            {view.kind === 'outside' ? (
+                <div class='outside'>
+                    <Icon name='globe' size={48} />
+                    <p>{t('outside')}</p>
+                    <code>{view.url}</code>
+                    <button type='button' class='strong' onClick={() => openOutside(view.url)}>
+                        {t('openOutside')}
+                    </button>
+                </div>
+            ) : (
+                <iframe
+                    title={view.title || view.url}
+                    name={name}
+                    src={view.url}
+                    allow='camera; microphone; display-capture; autoplay; clipboard-write; fullscreen'
+                    ref={frame => {
+                        if (frame) {
+                            view.frame = frame.contentWindow;
+                        }
+                    }}
+                />
+            )}
+            {view.watermark && (
+                <div class='watermark' aria-hidden='true'>
+                    <span>{`${view.watermark}        `.repeat(150)}</span>
+                </div>
+            )}
+        </section>
+    );
+}
+
+function Clock() {
+    const [time, setTime] = useState(() => new Date());
+
+    useEffect(() => {
+        const timer = setInterval(() => setTime(new Date()), 10_000);
+
+        return () => clearInterval(timer);
+    }, []);
+
+    return <time>{time.toTimeString().slice(0, 5)}</time>;
+}
+
+function Phone() {
+    const { views, layers, toast, loading, accent } = usePhone();
+    const top = topView();
+
+    return (
+        <div class='desk' style={{ '--accent': accent }}>
+            <div class='phone' data-landscape={top?.landscape}>
+                <div class='status-bar'>
+                    <Clock />
+                    <span>{phone.person.name}</span>
+                </div>
+                <div class='screen'>
+                    <Home />
+                    {views.map(view => (
+                        <ViewScreen view={view} hidden={view !== top} key={view.id} />
+                    ))}
+                    {layers.map(({ id, content }) => (
+                        <div class='layer' key={id}>
+                            {content}
+                        </div>
+                    ))}
+                    {loading && (
+                        <div class='loading' data-block={loading.block} role='status'>
+                            <div>
+                                <i class='spinner' />
+                                {loading.title}
+                            </div>
+                        </div>
+                    )}
+                    {toast && (
+                        <div class='toast' role='status' key={toast.id}>
+                            {toast.text}
+                        </div>
+                    )}
+                </div>
+                <nav class='keys'>
+                    <button type='button' aria-label='Back key' onClick={() => void pressBack()}>
+                        <Icon name='back' size={20} />
+                    </button>
+                    <button type='button' aria-label='Home key' onClick={goHome}>
+                        <i class='home-key' />
+                    </button>
+                    <button
+                        type='button'
+                        aria-label='Bridge panel'
+                        onClick={() => update(() => (phone.panelOpen = !phone.panelOpen))}
+                    >
+                        <Icon name='panel' size={20} />
+                    </button>
+                </nav>
+            </div>
+            <Panel />
+        </div>
+    );
+}
+
+/** `npm start` builds at each change; the shown pages then load again. Browser tests want a quiet network. */
+function followChanges() {
+    if (location.protocol !== 'file:' && !navigator.webdriver) {
+        new EventSource('/control/changes').onmessage = () => {
+            for (const frame of document.querySelectorAll<HTMLIFrameElement>('iframe')) {
+                frame.contentWindow?.location.reload();
+            }
+        };
+    }
+}
+
+function start() {
+    const parameters = new URLSearchParams(location.search);
+    const page = parameters.get('open');
+    const room = parameters.get('meet');
+
+    connectPages(services, text => void askDialog({ content: text }).catch(() => undefined));
+    connectMeetings();
+    followChanges();
+    if (page) {
+        openView(page);
+    }
+    if (room !== null) {
+        openMeeting(room);
+    }
+    document.title = `${phone.person.name} · Quorvane`;
+    addEventListener('keydown', event => {
+        if (event.key === 'Escape') {
+            void pressBack();
+        }
+    });
+    render(<Phone />, document.getElementById('root')!);
+}
+
+start();

@@ -1,0 +1,56 @@
+/** What the host itself asks of the platform, as the signed-in user. */
+import type { Organization, ScopeOrganization } from '../../www/foundation/bridge/services';
+import { SERVER } from './addresses';
+import { phone } from './state';
+
+async function ask<Result>(path: string, body?: unknown): Promise<Result> {
+    const address = new URL(`${SERVER}/api${path}`);
+
+    address.searchParams.set('access_token', phone.person.access_token);
+
+    const response = await fetch(address, {
+        method: body ? 'POST' : 'GET',
+        headers: body ? { 'Content-Type': 'application/json' } : {},
+        body: body ? JSON.stringify(body) : undefined
+    }).catch(() => {
+        throw new Error('The platform cannot be reached');
+    });
+    const reply = await response.json();
+
+    if (reply.status !== 0) {
+        throw new Error(reply.message || `The platform answered ${reply.status}`);
+    }
+
+    return reply.result;
+}
+
+/** The platform keeps names escaped; the phone shows them as they read. */
+export const plain = (text = '') => new DOMParser().parseFromString(text, 'text/html').body.textContent ?? '';
+
+export const myOrganizations = async () =>
+    (await ask<{ organizations: Organization[] }>(`/users/${phone.person.user_id}/organizations`)).organizations;
+
+interface Department extends ScopeOrganization {
+    children: ScopeOrganization[];
+}
+
+/** The organization itself and its first level. */
+export async function departmentsOf(organization: string): Promise<ScopeOrganization[]> {
+    const [root] = await ask<Department[]>(
+        `/organizations/${organization}/view?org_skip=0&org_limit=50&employee_skip=0&employee_limit=0`
+    );
+
+    return [root, ...root.children].map(({ id, name, path }) => ({ id, name: plain(name), path }));
+}
+
+interface Employee {
+    user_id: string;
+    name: string;
+    positions: { job_title: string; org_path: string }[];
+}
+
+export async function employee(organization: string, username: string) {
+    const found = await ask<Employee[]>('/organizations/employees', { query: username, org_codes: [organization] });
+
+    return found[0] as Employee | undefined;
+}

@@ -1,0 +1,191 @@
+import type { CurrentUserInfo, HostUser, PickedContact } from '../../../www/foundation/bridge/services';
+import { type Person, people } from '../../servers/people';
+import type { PhoneServices } from '../bridge';
+import { ask, toast } from '../layers';
+import { departmentsOf, employee, plain } from '../platform';
+import { phone } from '../state';
+import { t } from '../texts';
+import { pickPeople } from '../ui/PeoplePicker';
+import { Avatar, askDialog, Screen } from '../ui/parts';
+import { currentOrganization } from './organization';
+
+const colleagues = () => people.filter(person => person.role);
+const withoutMe = (list: Person[], hideMe: unknown) =>
+    hideMe === true || hideMe === 'true' ? list.filter(person => person.user_id !== phone.person.user_id) : list;
+
+/** Pages hand over whole records, or just ids. */
+const idsOf = (chosen: unknown[] = []) =>
+    chosen.flatMap(entry => {
+        const record = entry as { user_id?: unknown; id?: unknown } | string | null;
+        const id = typeof record === 'string' ? record : (record?.user_id ?? record?.id);
+
+        return typeof id === 'string' ? [id] : [];
+    });
+
+const currentUser = (): CurrentUserInfo => {
+    const { user_id, username, name, avatar } = phone.person;
+
+    return { user_id, username, name, avatar, nickname: name };
+};
+
+const asContact = ({ user_id, name, username, avatar, phone: mobile }: Person): PickedContact => ({
+    id: user_id,
+    user_id,
+    name,
+    username,
+    avatar,
+    mobile
+});
+
+const asHostUser = ({ domain_id, user_id, username, name, phone: number, avatar }: Person): HostUser => ({
+    domain_id,
+    user_id,
+    username,
+    name,
+    phone: number,
+    avatar,
+    status: 'ACTIVE'
+});
+
+const find = (key: unknown) => people.find(person => person.user_id === key || person.username === key);
+
+/** The call is answered at once: the page goes on below the host's own screen. */
+function showPerson(title: string, person: Person | undefined, otherwise = '') {
+    const name = person?.name ?? otherwise;
+
+    void ask<void>((_done, cancel) => (
+        <Screen title={title} onClose={cancel}>
+            <div class='profile'>
+                <Avatar name={name} size={88} />
+                <h2>{name}</h2>
+                <p>{person?.job_title}</p>
+                <p>{person?.phone}</p>
+            </div>
+        </Screen>
+    )).catch(() => undefined);
+}
+
+/** By the last word's first letter, as a phone sorts its contacts; who is alone under a letter comes without a list. */
+function contactBook() {
+    const book: Record<string, { name: string; tel: string } | { name: string; tel: string }[]> = {};
+    const outsiders = [
+        { name: 'Mama', tel: '13911112222' },
+        { name: 'Zoë Bakker', tel: '+31 6 1234 5678' },
+        { name: '外卖', tel: '95017' }
+    ];
+    const entries = [...people.map(({ name, phone: tel }) => ({ name, tel })), ...outsiders];
+
+    for (const entry of entries.filter(({ tel }) => tel !== phone.person.phone)) {
+        const letter = /[a-z]/i.exec(entry.name.normalize('NFD'))?.[0].toUpperCase() ?? '#';
+        const group = book[letter];
+
+        book[letter] = group ? [...[group].flat(), entry] : entry;
+    }
+
+    return book;
+}
+
+export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
+    getCurrentUserInfo: currentUser,
+    getUserInfo: currentUser,
+    async getCurrentEmployeeInfo(_, { orgCode }) {
+        const found = await employee(orgCode || (await currentOrganization()).org_code, phone.person.username);
+
+        if (!found) {
+            throw new Error('You do not belong to this organization');
+        }
+
+        return {
+            name: plain(found.name),
+            positions: found.positions.map(({ job_title, org_path }) => ({
+                job_title: plain(job_title),
+                path: org_path
+            }))
+        };
+    },
+    async getEmployeesFromCurrentOrg(_, { hideMe, selectedEmpList }) {
+        const choice = await pickPeople({ people: withoutMe(colleagues(), hideMe), selected: idsOf(selectedEmpList) });
+
+        return choice.people.map(({ user_id, name, avatar }) => ({ user_id, name, avatar }));
+    },
+    async getContacts(_, options) {
+        const choice = await pickPeople({
+            people: withoutMe(people, options?.hideMe),
+            selected: idsOf(options?.selectedContacts)
+        });
+
+        return choice.people.map(asContact);
+    },
+    async selectScopes(_, { selectedEmployees, selectedOrganizations }) {
+        const { org_code } = await currentOrganization();
+        const choice = await pickPeople({
+            title: t('pickScopes'),
+            people: colleagues(),
+            selected: idsOf(selectedEmployees),
+            organizations: await departmentsOf(org_code),
+            selectedOrganizations: idsOf(selectedOrganizations)
+        });
+        const places = await Promise.all(choice.people.map(person => employee(org_code, person.username)));
+
+        return {
+            organizations: choice.organizations,
+            employees: choice.people.map((person, index) => ({
+                id: person.user_id,
+                user_id: person.user_id,
+                name: person.name,
+                positions: (places[index]?.positions ?? []).map(({ org_path }) => ({ path: org_path }))
+            }))
+        };
+    },
+    getMobileContacts: contactBook,
+    showUserChatViewByUser: (_, { userId }) => showPerson(t('messages'), find(userId), userId),
+    fetchUserRemarks: () => ({
+        code: 0,
+        result: people
+            .filter((person, index) => index % 4 === 2 && person !== phone.person)
+            .map(({ user_id, name }) => ({ user_id, remark: `${name.split(' ')[0]} (${t('people')})` }))
+    }),
+    async getContact(_, { hideMe }) {
+        const choice = await pickPeople({ people: withoutMe(people, hideMe), multiple: false });
+
+        return asContact(choice.people[0]);
+    },
+    async selectContacts(_, { maxCount, selectedUsers, selectedEmployees }) {
+        const choice = await pickPeople({
+            people,
+            limit: maxCount,
+            selected: [...idsOf(selectedUsers), ...idsOf(selectedEmployees)]
+        });
+
+        return choice.people.map(asContact);
+    },
+    showUserInfoByUsername: (_, { username }) => showPerson(String(username), find(username), String(username)),
+    getUserInfoByUserId(_, { user_id }) {
+        const person = find(user_id);
+
+        if (!person) {
+            throw new Error('There is no such user');
+        }
+
+        return asHostUser(person);
+    },
+    async searchInApp() {
+        await askDialog({ title: t('search'), input: '', cancel: t('cancel') });
+    },
+    showAppChatView: (_, { app_id }) => toast(`${t('messages')} ${app_id ?? ''}`),
+    openDiscussionById: (_, options) => toast(`${t('messages')} ${Object.values(options)[0] ?? ''}`),
+    async createDiscussionChat({ view }) {
+        const choice = await pickPeople({ people: withoutMe(people, true) });
+
+        toast(`${t('chatWith')} ${choice.people.map(person => person.name).join(', ')}`);
+        view.frame?.focus();
+    },
+    async selectDiscussionMembers(_, { members_selected }) {
+        const choice = await pickPeople({ people, selected: idsOf(members_selected) });
+
+        return choice.people.map(asContact);
+    },
+    jumpInUserPage: (_, { user_id, username, mobile }) =>
+        showPerson(t('people'), find(user_id) ?? find(username), username || mobile),
+    isFriendOperationEnabled: () => ({ enabled: true })
+};

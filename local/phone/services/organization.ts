@@ -1,0 +1,52 @@
+import type { Organization } from '../../../www/foundation/bridge/services';
+import type { PhoneServices } from '../bridge';
+import { toast } from '../layers';
+import { myOrganizations, plain } from '../platform';
+import { phone, update } from '../state';
+import { t } from '../texts';
+import { askChoice } from '../ui/parts';
+import { goHome } from '../views';
+
+let current: Organization | undefined;
+
+/** The organization that the user switched to, else the first one. */
+export async function currentOrganization() {
+    const organizations = await myOrganizations();
+    const found = organizations.find(each => each.org_code === current?.org_code) ?? organizations[0];
+
+    if (!found) {
+        throw new Error('You belong to no organization');
+    }
+
+    return found;
+}
+
+const ACCENTS: Record<string, string> = {
+    skyblue: '#3056d3',
+    blue: '#2f6fde',
+    red: '#c4314b',
+    green: '#2f855a',
+    orange: '#c05621',
+    purple: '#6b46c1',
+    black: '#2d3748',
+    golden: '#b7791f'
+};
+
+export const Quorvane_Org: PhoneServices['Quorvane_Org'] = {
+    getCurrentOrg: currentOrganization,
+    async popSwitchOrg() {
+        const organizations = await myOrganizations();
+        const names = organizations.map(each => plain(phone.language === 'en' ? each.en_name || each.name : each.name));
+
+        current = organizations[await askChoice(t('organizations'), names)];
+
+        return current;
+    },
+    async jumpInOrg(_, { org_code }) {
+        current = (await myOrganizations()).find(each => each.org_code === org_code);
+        goHome();
+        toast(plain(current?.name) || org_code);
+    },
+    setOrgColorsTheme: (_, { theme }) =>
+        update(() => (phone.accent = ACCENTS[theme] ?? (CSS.supports('color', theme) ? theme : phone.accent)))
+};

@@ -1,0 +1,155 @@
+import type { PickedFile, PickedImage } from '../../../www/foundation/bridge/services';
+import { pictureOf, SERVER } from '../addresses';
+import type { PhoneServices } from '../bridge';
+import { toast } from '../layers';
+import { type Picture, takePhoto } from '../samples';
+import { phone } from '../state';
+import { t } from '../texts';
+import { pickFiles } from '../ui/FilePicker';
+import { cropPicture, pickPictures } from '../ui/PicturePicker';
+import { showPictures } from '../ui/PictureViewer';
+import { askChoice } from '../ui/parts';
+
+/** The page's own script turns the file into a local address. */
+const local = (file: File) => file as unknown as string;
+
+const picked = ({ key, file, width, height }: Picture): PickedImage => ({
+    imageURL: local(file),
+    key,
+    imageInfo: { width, height, size: file.size }
+});
+
+async function uploaded(picture: Picture): Promise<PickedImage> {
+    const form = new FormData();
+
+    form.append('file', picture.file);
+    const response = await fetch(`${SERVER}/api/medias/images?access_token=${phone.person.access_token}`, {
+        method: 'POST',
+        body: form
+    });
+    const { status, result, message } = await response.json();
+
+    if (status !== 0) {
+        throw new Error(message);
+    }
+
+    return { ...picked(picture), mediaId: result };
+}
+
+const pickOne = async () => (await pickPictures({ multiple: false }))[0];
+
+async function save(url: string) {
+    const response = await fetch(url);
+
+    if (!response.ok) {
+        throw new Error('The picture could not be loaded');
+    }
+    const link = document.createElement('a');
+
+    link.href = URL.createObjectURL(await response.blob());
+    link.download = 'picture';
+    link.click();
+    toast(t('saved'));
+}
+
+const megabytes = (size: number) => `${(size / 1024 / 1024).toFixed(1)} MB`;
+
+/** Limits in bytes; -1 and 0 are none. */
+function checkSizes(sizes: number[], limit?: { single_select_size: number; total_select_size: number }) {
+    const { single_select_size: single = -1, total_select_size: total = -1 } = limit ?? {};
+    const sum = sizes.reduce((all, size) => all + size, 0);
+
+    if (single > 0 && sizes.some(size => size > single)) {
+        throw new Error(`No file may be larger than ${megabytes(single)}`);
+    }
+    if (total > 0 && sum > total) {
+        throw new Error(`The files may not be larger than ${megabytes(total)} together`);
+    }
+}
+
+export const Quorvane_Image: PhoneServices['Quorvane_Image'] = {
+    selectImages: async (_, options) =>
+        (await pickPictures({ multiple: true, selected: options?.imageKeys, limit: 9 })).map(picked),
+    takePhoto: async () => picked(await takePhoto()),
+    selectImage: async () => picked(await pickOne()),
+    selectImageWithEdit: async () => picked(await cropPicture(await pickOne())),
+    takePhotoWithEdit: async () => picked(await cropPicture(await takePhoto())),
+    saveImages: (_, { mediaId, url }) => save(mediaId ? pictureOf(mediaId) : (url ?? '')),
+    showImages: (_, { urls, mediaIds, position }) => showPictures(urls ?? (mediaIds ?? []).map(pictureOf), position),
+    cleanCompressImage: () => undefined,
+    async chooseImages(_, { multiple, imageKeys, auto_upload, file_limit }) {
+        const pictures = await pickPictures({
+            multiple: Boolean(multiple),
+            selected: imageKeys,
+            limit: file_limit?.max_select_count
+        });
+
+        checkSizes(
+            pictures.map(({ file }) => file.size),
+            file_limit
+        );
+
+        return Promise.all(pictures.map(auto_upload ? uploaded : async picture => picked(picture)));
+    },
+    async takePicture(_, { editable, auto_upload }) {
+        const photo = await takePhoto();
+        const picture = editable ? await cropPicture(photo) : photo;
+
+        return auto_upload ? uploaded(picture) : picked(picture);
+    },
+    async takePhotoAndAddWaterMark(_, { content, mark_disable, time_enable, location_enable }) {
+        const lines = [
+            mark_disable ? '' : content,
+            time_enable && new Date().toLocaleString(),
+            location_enable && '31.2304, 121.4737'
+        ];
+
+        return picked(await takePhoto(lines.filter(Boolean).join('\n')));
+    },
+    async actionForLongPressImage(_, options) {
+        const url = options.url ?? options.src;
+
+        await askChoice(undefined, [t('saved')]);
+        if (typeof url === 'string') {
+            await save(url);
+        }
+    }
+};
+
+export const Images: PhoneServices['Images'] = {
+    getImages: async () => (await pickPictures({ multiple: true })).map(picked)
+};
+
+export const userAvatar: PhoneServices['userAvatar'] = {
+    changeAvatarByTakePhoto: async () => void (await cropPicture(await takePhoto())),
+    changeAvatarByPhotoAlbum: async () => void (await cropPicture(await pickOne()))
+};
+
+const known = new Map<string, File>();
+
+export const Quorvane_Files: PhoneServices['Quorvane_Files'] = {
+    filePreviewOnline: () => ({
+        file_name: 'Plan 2026.docx',
+        file_id: 'file-plan-2026',
+        file_type: 'docx',
+        file_download_url: `${SERVER}/api/medias/files/file-plan-2026`
+    }),
+    async chooseFiles(_, { multiple, file_keys, file_limit }) {
+        const files = await pickFiles({ multiple, selected: file_keys, limit: file_limit?.max_select_count });
+
+        checkSizes(
+            files.map(({ file }) => file.size),
+            file_limit
+        );
+
+        return files.map(({ key, file }): PickedFile => {
+            known.set(key, file);
+
+            return { key, name: file.name, fileURL: local(file), size: file.size };
+        });
+    },
+    isFileExist: (_, { key }) => ({ exist: known.has(String(key)) }),
+    showFile: (_, options) => toast(String(options.file_name ?? options.name ?? options.key ?? t('pickFiles'))),
+    readFile: (_, options) => toast(String(options.file_name ?? options.name ?? options.key ?? t('pickFiles'))),
+    getUserFilePath: () => ({ path: '/storage/emulated/0/Quorvane' })
+};

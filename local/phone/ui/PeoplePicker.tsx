@@ -1,0 +1,111 @@
+import { useState } from 'preact/hooks';
+
+import type { ScopeOrganization } from '../../../www/foundation/bridge/services';
+import type { Person } from '../../servers/people';
+import { ask } from '../layers';
+import { t } from '../texts';
+import { Icon } from './icons';
+import { Avatar, Screen } from './parts';
+
+interface Options {
+    title?: string;
+    people: Person[];
+    multiple?: boolean;
+    /** User ids chosen before. */
+    selected?: string[];
+    /** How many at most; no limit below 1. */
+    limit?: number;
+    organizations?: ScopeOrganization[];
+    selectedOrganizations?: string[];
+}
+
+export interface PeopleChoice {
+    people: Person[];
+    organizations: ScopeOrganization[];
+}
+
+function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cancel(): void }) {
+    const { people, multiple = true, limit = -1, organizations = [] } = props;
+    const [query, setQuery] = useState('');
+    const [chosen, setChosen] = useState(
+        () => new Set([...(props.selected ?? []), ...(props.selectedOrganizations ?? [])])
+    );
+    const matches = (name: string) => name.toLowerCase().includes(query.trim().toLowerCase());
+    const shownPeople = people.filter(person => matches(`${person.name} ${person.phone}`));
+    const shownOrganizations = organizations.filter(each => matches(each.name));
+    const full = limit > 0 && chosen.size >= limit;
+
+    const finish = (ids: Set<string>) =>
+        props.done({
+            people: people.filter(person => ids.has(person.user_id)),
+            organizations: organizations.filter(each => ids.has(each.id))
+        });
+
+    function toggle(id: string) {
+        if (!multiple) {
+            finish(new Set([id]));
+
+            return;
+        }
+        const next = new Set(chosen);
+
+        if (!next.delete(id)) {
+            next.add(id);
+        }
+        setChosen(next);
+    }
+
+    const row = (id: string, name: string, detail: string, picture: preact.JSX.Element) => (
+        <button
+            type='button'
+            class='row person'
+            key={id}
+            aria-pressed={chosen.has(id)}
+            disabled={full && !chosen.has(id)}
+            onClick={() => toggle(id)}
+        >
+            {picture}
+            <span class='two-lines'>
+                <b>{name}</b>
+                <small>{detail}</small>
+            </span>
+            {multiple && <span class='tick'>{chosen.has(id) && <Icon name='check' size={16} />}</span>}
+        </button>
+    );
+
+    return (
+        <Screen
+            title={props.title ?? t(multiple ? 'pickPeople' : 'pickPerson')}
+            onClose={props.cancel}
+            onDone={multiple ? () => finish(chosen) : undefined}
+            doneLabel={chosen.size ? `${t('done')} (${chosen.size})` : undefined}
+        >
+            <input
+                class='search-field'
+                type='search'
+                placeholder={t('search')}
+                value={query}
+                onInput={event => setQuery(event.currentTarget.value)}
+            />
+            {shownOrganizations.length > 0 && <h3>{t('departments')}</h3>}
+            {shownOrganizations.map(each =>
+                row(
+                    each.id,
+                    each.name,
+                    each.path,
+                    <span class='avatar department'>
+                        <Icon name='building' size={22} />
+                    </span>
+                )
+            )}
+            {organizations.length > 0 && shownPeople.length > 0 && <h3>{t('people')}</h3>}
+            {shownPeople.map(person =>
+                row(person.user_id, person.name, person.job_title || person.phone, <Avatar name={person.name} />)
+            )}
+            {shownPeople.length + shownOrganizations.length === 0 && <p class='empty'>{t('nobody')}</p>}
+        </Screen>
+    );
+}
+
+export const pickPeople = (options: Options) =>
+    ask<PeopleChoice>((done, cancel) => <PeoplePicker {...options} done={done} cancel={cancel} />);

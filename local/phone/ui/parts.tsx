@@ -1,0 +1,118 @@
+import type { ComponentChildren } from 'preact';
+
+import { portrait } from '../../servers/media/portrait';
+import { ask } from '../layers';
+import { t } from '../texts';
+import { Icon } from './icons';
+
+export const Avatar = ({ name, size = 40 }: { name: string; size?: number }) => (
+    <img
+        class='avatar'
+        width={size}
+        height={size}
+        alt=''
+        src={`data:image/svg+xml,${encodeURIComponent(portrait(name))}`}
+    />
+);
+
+/** A whole screen of the phone itself, above the page that asked for it. */
+export function Screen(props: {
+    title: string;
+    onClose(): void;
+    onDone?(): void;
+    doneLabel?: string;
+    canFinish?: boolean;
+    children: ComponentChildren;
+}) {
+    return (
+        <section class='own-screen' role='dialog' aria-label={props.title}>
+            <header>
+                <button type='button' class='plain' onClick={props.onClose} aria-label={t('cancel')}>
+                    <Icon name='close' />
+                </button>
+                <h2>{props.title}</h2>
+                {props.onDone && (
+                    <button
+                        type='button'
+                        class='plain done'
+                        disabled={props.canFinish === false}
+                        onClick={props.onDone}
+                    >
+                        {props.doneLabel ?? t('done')}
+                    </button>
+                )}
+            </header>
+            <div class='own-screen-body'>{props.children}</div>
+        </section>
+    );
+}
+
+export const Sheet = ({ onClose, children }: { onClose(): void; children: ComponentChildren }) => (
+    <div class='shade'>
+        <button type='button' class='backdrop' aria-label={t('cancel')} onClick={onClose} />
+        <div class='sheet' role='dialog'>
+            {children}
+        </div>
+    </div>
+);
+
+interface DialogOptions {
+    title?: string;
+    content?: string;
+    cancel?: string;
+    confirm?: string;
+    /** Asks for a text, with this one to begin with. */
+    input?: string;
+}
+
+/** Answers the text, "" without one, or nothing when the user said no. */
+export const askDialog = ({ title, content, cancel, confirm = t('ok'), input }: DialogOptions) =>
+    ask<string | undefined>(done => {
+        const submit = (event: SubmitEvent) => {
+            event.preventDefault();
+            done(String(new FormData(event.currentTarget as HTMLFormElement).get('text') ?? ''));
+        };
+
+        return (
+            <div class='shade middle' role='alertdialog' aria-label={title ?? content}>
+                <form class='dialog' onSubmit={submit}>
+                    {title && <h2>{title}</h2>}
+                    {content && <p>{content}</p>}
+                    {input !== undefined && (
+                        <input
+                            name='text'
+                            value={input}
+                            ref={field => field?.focus()}
+                            aria-label={title}
+                            autocomplete='off'
+                        />
+                    )}
+                    <footer>
+                        {cancel && (
+                            <button type='button' onClick={() => done(undefined)}>
+                                {cancel}
+                            </button>
+                        )}
+                        <button type='submit' class='strong'>
+                            {confirm}
+                        </button>
+                    </footer>
+                </form>
+            </div>
+        );
+    });
+
+export const askChoice = (title: string | undefined, items: string[]) =>
+    ask<number>((done, cancel) => (
+        <Sheet onClose={cancel}>
+            {title && <h2 class='sheet-title'>{title}</h2>}
+            {items.map((item, index) => (
+                <button type='button' class='row' key={item} onClick={() => done(index)}>
+                    {item}
+                </button>
+            ))}
+            <button type='button' class='row quiet' onClick={cancel}>
+                {t('cancel')}
+            </button>
+        </Sheet>
+    ));

@@ -1,0 +1,130 @@
+import { HOME, isOurs, resolvePage } from './addresses';
+import { offerBack, send } from './bridge';
+import type { WebViewSettings } from './host/messages';
+import { phone, topView, update, type WebView } from './state';
+
+const newId = () => Math.random().toString(36).slice(2, 10);
+
+function userAgent() {
+    const browser = /Chrome\/\S+/.exec(navigator.userAgent)?.[0] ?? 'Chrome/120.0.0.0';
+
+    return `Mozilla/5.0 (Linux; Android 14; Phone) AppleWebKit/537.36 (KHTML, like Gecko) ${browser} Mobile Safari/537.36 quorvane/5.2.0 ${phone.language}`;
+}
+
+/** What the page's frame is named, for the host's script to read. */
+export const frameName = (view: WebView) =>
+    JSON.stringify({
+        quorvane: true,
+        storage: `view-${view.id}:`,
+        userAgent: userAgent()
+    } satisfies WebViewSettings);
+
+export function openView(address: string, options: Partial<WebView> = {}) {
+    const url = resolvePage(address, topView()?.url ?? HOME);
+    const view: WebView = {
+        id: newId(),
+        url,
+        title: '',
+        showBack: true,
+        showClose: false,
+        right: [],
+        locked: false,
+        landscape: false,
+        hiddenShare: false,
+        kind: isOurs(url) ? 'app' : 'outside',
+        frame: null,
+        overridesBack: { Quorvane_WebView: false, CoreAndroid: false },
+        channels: [],
+        ...options
+    };
+
+    update(() => phone.views.push(view));
+
+    return view;
+}
+
+export function closeView(view: WebView) {
+    const index = phone.views.indexOf(view);
+
+    if (index >= 0) {
+        update(() => phone.views.splice(index, 1));
+        for (const key of Object.keys(sessionStorage).filter(name => name.startsWith(`view-${view.id}:`))) {
+            sessionStorage.removeItem(key);
+        }
+    }
+}
+
+export function goHome() {
+    for (const view of [...phone.views]) {
+        closeView(view);
+    }
+}
+
+function tellChannels(view: WebView, name: string, action: string) {
+    for (const channel of view.channels.filter(each => each.name === name)) {
+        channel.send({ action });
+    }
+}
+
+/**
+ * The back key belongs first to what lies over the page, then to the page if it took the key in one of the three ways;
+ * else it closes the web view.
+ */
+export async function pressBack() {
+    const layer = phone.layers[phone.layers.length - 1];
+    const view = topView();
+
+    if (layer) {
+        layer.cancel?.();
+    } else if (view?.search) {
+        cancelSearch(view);
+    } else if (view?.kind === 'meeting') {
+        view.frame?.postMessage({ type: 'back' }, '*');
+    } else if (view) {
+        const { Quorvane_WebView, CoreAndroid } = view.overridesBack;
+
+        if (Quorvane_WebView) {
+            tellChannels(view, 'Quorvane_WebView', 'back');
+        }
+        if (CoreAndroid) {
+            tellChannels(view, 'CoreAndroid', 'backbutton');
+        }
+        const taken = await offerBack(view);
+
+        if (!taken && !Quorvane_WebView && !CoreAndroid) {
+            closeView(view);
+        }
+    }
+}
+
+export function cancelSearch(view: WebView) {
+    const { search } = view;
+
+    update(() => (view.search = undefined));
+    search?.send('cancel', '');
+}
+
+export function runScript(view: WebView, script: string) {
+    if (view.frame && !view.locked) {
+        send(view.frame, { type: 'run', script });
+    }
+}
+
+/** The app goes to the background or comes back. */
+export function tellLifeCycle(action: 'pause' | 'resume') {
+    for (const view of phone.views.filter(each => each.kind === 'app')) {
+        tellChannels(view, 'CoreAndroid', action);
+        if (view.frame) {
+            send(view.frame, { type: 'event', name: action });
+        }
+    }
+}
+
+export function shake() {
+    for (const view of phone.views) {
+        tellChannels(view, 'Quorvane_WebView', 'shake');
+        if (view.frame && view.kind === 'app') {
+            send(view.frame, { type: 'shake' });
+        }
+    }
+}
