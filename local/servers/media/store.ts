@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Person } from '../people';
-import { portrait } from './portrait';
+import { portrait, screenshot } from './portrait';
 
 export interface Picture {
     type: string;
@@ -10,7 +10,7 @@ export interface Picture {
 
 const LIMIT = 500;
 
-/** Uploaded pictures by media id. Ids that begin with "avatar-" always have a picture: one drawn from the name. */
+/** Uploaded pictures by media id. Ids that begin with "avatar-" or "screen-" always have one, drawn from the rest. */
 export class MediaStore {
     private readonly pictures = new Map<string, Picture>();
 
@@ -28,13 +28,13 @@ export class MediaStore {
     }
 
     find(id: string): Picture | undefined {
-        const drawn = /^avatar-(.+)$/.exec(id);
+        const [, kind, subject] = /^(avatar|screen)-(.+)$/.exec(id) ?? [];
 
-        if (!drawn) {
+        if (!kind) {
             return this.pictures.get(id);
         }
-        const name = this.people.find(person => person.avatar === id)?.name ?? drawn[1];
+        const name = this.people.find(person => person.avatar === id)?.name ?? subject;
 
-        return { type: 'image/svg+xml', bytes: Buffer.from(portrait(name)) };
+        return { type: 'image/svg+xml', bytes: Buffer.from(kind === 'avatar' ? portrait(name) : screenshot(name)) };
     }
 }

@@ -15,7 +15,7 @@ const THEMES = [
     'vibrantorange'
 ];
 
-type Add = (method: 'GET' | 'POST' | 'DELETE', path: string, operation: Operation) => void;
+export type Add = (method: 'GET' | 'POST' | 'DELETE', path: string, operation: Operation) => void;
 
 function namesOf(body: Record<string, unknown>): Partial<Names> {
     return Object.fromEntries(

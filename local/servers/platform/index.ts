@@ -1,9 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 
-import { answerIn, bodyOf, Refusal, text } from '../answer';
+import { answerIn, bodyOf, Refusal, text, texts } from '../answer';
 import type { Context } from '../context';
-import { DOMAIN } from '../people';
+import { DOMAIN, ORGANIZATION } from '../people';
 import { addAdministration } from './administration';
+import { addAppstore } from './appstore';
 import { publicly } from './friends';
 import { invite } from './invitations';
 import { Platform } from './platform';
@@ -24,6 +25,7 @@ export function register(app: FastifyInstance, context: Context) {
             const add = answerIn(api, platformManner);
 
             addAdministration(add, platform);
+            addAppstore(add, platform);
 
             add('GET', '/organizations/:org/share', async (request, reply) => {
                 const made = await invite(platform, request);
@@ -109,4 +111,18 @@ export function register(app: FastifyInstance, context: Context) {
         },
         { prefix: '/api' }
     );
+
+    /** The host tells what it has installed. */
+    app.post('/control/installed', (request, reply) => {
+        const { access_token, org_code, bundle_ids } = bodyOf(request);
+        const person = context.people.find(each => each.access_token === access_token);
+        const organization = platform.organizations.get(text(org_code) || ORGANIZATION);
+
+        if (!person || !organization) {
+            return reply.code(400).send({ message: 'The person or the organization is not known.' });
+        }
+        platform.catalogue(organization).install(person.user_id, texts(bundle_ids));
+
+        return { installed: texts(bundle_ids) };
+    });
 }

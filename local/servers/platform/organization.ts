@@ -36,6 +36,7 @@ export interface Department extends Names {
     id: string;
     org_code: string;
     parent_id: string;
+    /** The ids from the organization down to this department, each followed by "/". */
     path: string;
     /** A department or a company. */
     type: 'OU' | 'O';
@@ -86,7 +87,7 @@ export class Organization {
         public owner: string,
         public names: Names
     ) {
-        this.root = this.place({ parent_id: '', path: `/${org_code}`, type: 'O', sort_order: 1, name: names.name });
+        this.root = this.place({ parent_id: '', type: 'O', sort_order: 1, name: names.name });
     }
 
     detail(counting: boolean) {
@@ -139,7 +140,6 @@ export class Organization {
 
         return this.place({
             parent_id: parent.id,
-            path: `${parent.path}/${escaped.replaceAll('/', '-')}`,
             name: escaped,
             sort_order: order,
             type: type as Department['type']
@@ -289,18 +289,21 @@ export class Organization {
         return `${kind}-${this.org_code}-${++this.lastId}`;
     }
 
-    private place(fields: Omit<Department, 'id' | 'org_code' | 'children' | 'employees'>) {
+    private place(fields: Omit<Department, 'id' | 'org_code' | 'path' | 'children' | 'employees'>) {
+        const id = this.nextId('d');
+        const parent = this.departments.get(fields.parent_id);
         const department: Department = {
-            id: this.nextId('d'),
+            id,
             org_code: this.org_code,
+            path: parent ? `${parent.path}${id}/` : `/${this.org_code}/`,
             ...fields,
             children: [],
             employees: []
         };
 
-        this.departments.set(department.id, department);
-        this.departments.get(department.parent_id)?.children.push(department);
-        this.departments.get(department.parent_id)?.children.sort(bySortOrder);
+        this.departments.set(id, department);
+        parent?.children.push(department);
+        parent?.children.sort(bySortOrder);
 
         return department;
     }

@@ -89,6 +89,36 @@ test('large departments come in pages', async () => {
     expect((await level('客户服务', 'org_limit=100')).employees).toHaveLength(0);
 });
 
+test('a solution becomes an app for those whom the administrator chooses', async () => {
+    const { anna, chen } = start();
+    const apps = async (call: typeof anna, userId: string, query = '') =>
+        (await call('GET', `/users/${userId}/apps?org_id=org-quorvane&limit=20${query}`)).result.access_list;
+
+    expect(await apps(chen, 'u-chen', '&skip=40')).toHaveLength(5);
+    expect((await apps(chen, 'u-chen', '&kw=checkups')).map((app: any) => app.app_name)).toEqual(['体检']);
+
+    const [category] = (await anna('GET', '/categories?org_id=org-quorvane')).result.records;
+    const acquired = {
+        vendor_id: 'vendor-1',
+        suite_id: 'suite-1',
+        apps: [{ catalog_id: category.id, agent_id: 'agent-1' }]
+    };
+
+    expect((await anna('POST', `${ORG}/suite-apps`, acquired)).status).toBe(0);
+    expect((await anna('POST', `${ORG}/suite-apps`, acquired)).status).toBe(400);
+    expect((await chen('POST', `${ORG}/apps/agent-1/pin`)).status).toBe(403);
+    expect((await anna('GET', `${ORG}/isv-apps`)).result.records[0]).toMatchObject({ can_install: false });
+
+    const [{ positions }] = (
+        await anna('POST', '/organizations/employees', { query: '陈小明', org_codes: ['org-quorvane'] })
+    ).result;
+
+    await anna('POST', `${ORG}/apps/agent-1/scopes`, { scopes: [`${positions[0].org_path}u-chen`] });
+    await anna('POST', `${ORG}/apps/agent-1/pin`);
+    expect((await apps(chen, 'u-chen'))[0]).toMatchObject({ app_id: 'agent-1', category_name: category.name });
+    expect(await apps(anna, 'u-anna', '&kw=连锁零售')).toHaveLength(0);
+});
+
 test('an invitation is a link, or a picture of it', async () => {
     const { app, anna } = start();
     const query = 'inviter=Anna%20%26%20Co&props=lang%3den,app_name%3dQuorvane%2C%20work';

@@ -4,6 +4,8 @@ import type { FastifyRequest } from 'fastify';
 import { Refusal } from '../answer';
 import { type Context, signedIn } from '../context';
 import type { Person } from '../people';
+import type { Catalogue } from './catalogue';
+import { seedCatalogue } from './catalogueSeed';
 import { escapeHtml } from './escape';
 import { Friends } from './friends';
 import { type Names, Organization } from './organization';
@@ -22,12 +24,21 @@ export class Platform {
     readonly organizations = new Map<string, Organization>();
     readonly invitations = new Map<string, Invitation>();
     readonly friends: Friends;
+    private readonly catalogues = new Map<Organization, Catalogue>();
 
     constructor(readonly context: Context) {
         const organization = seedOrganization(context.people);
 
         this.organizations.set(organization.org_code, organization);
         this.friends = new Friends(context.people);
+    }
+
+    catalogue(organization: Organization) {
+        const known = this.catalogues.get(organization) ?? seedCatalogue(organization);
+
+        this.catalogues.set(organization, known);
+
+        return known;
     }
 
     user(request: FastifyRequest): Person {
