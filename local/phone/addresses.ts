@@ -39,7 +39,7 @@ export function resolvePage(address: string, from = HOME) {
     return url.href;
 }
 
-export const isOurs = (url: string) => url.startsWith(HOME);
+export const isOurs = (url: string) => url.startsWith(isLocalFile ? 'file:' : HOME);
 
 export const pictureOf = (mediaId: string) =>
     `${SERVER}/api/medias/images/${encodeURIComponent(mediaId)}?access_token=${phone.person.access_token}`;
