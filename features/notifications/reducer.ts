@@ -1,10 +1,5 @@
 import type { Reducer } from '../base/redux/types';
-import {
-    CLEAR_NOTIFICATIONS,
-    HIDE_NOTIFICATION,
-    SET_NOTIFICATIONS_ENABLED,
-    SHOW_NOTIFICATION
-} from './actionTypes';
+import { CLEAR_NOTIFICATIONS, HIDE_NOTIFICATION, SET_NOTIFICATIONS_ENABLED, SHOW_NOTIFICATION } from './actionTypes';
 import { insertNotification } from './queue';
 import type { NotificationsState } from './types';
 

@@ -27,6 +27,8 @@ export interface NotificationProps {
     customActionType?: ButtonType[];
     /** Showing a notice again under its uid changes it in place and starts its time anew. */
     uid?: string;
+    /** Whom a notice about people coming or going names so far. */
+    names?: string[];
     /** What other displays of notices read. */
     concatText?: boolean;
     hideErrorSupportLink?: boolean;

@@ -1,3 +1,9 @@
+import { createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { appNavigate } from '../app/actions';
+import { setAudioOnly } from '../base/audio-only/actions';
+import { setVideoMuted } from '../base/media/actions';
+import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import type { ActionOf, Thunk } from '../base/redux/types';
 import { SET_TOOLBOX_ENABLED, SET_TOOLBOX_SHIFT_UP, SET_TOOLBOX_VISIBLE, TOGGLE_TOOLBOX_VISIBLE } from './actionTypes';
 
@@ -25,5 +31,23 @@ export function toggleToolboxVisible(): Thunk {
         if (!state['features/toolbox'].visible || !state['features/base/config'].toolbarConfig?.alwaysVisible) {
             dispatch({ type: TOGGLE_TOOLBOX_VISIBLE });
         }
+    };
+}
+
+/** The user's wish for the camera. It ends the low-bandwidth mode, which would keep the camera off. */
+export function handleToggleVideoMuted(muted: boolean, ensureTrack?: boolean): Thunk {
+    return (dispatch, getState) => {
+        sendAnalytics(createToolbarEvent(VIDEO_MUTE, { enable: muted }));
+        if (getState()['features/base/audio-only'].enabled) {
+            dispatch(setAudioOnly(false));
+        }
+        dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.USER, ensureTrack));
+    };
+}
+
+export function leaveMeeting(): Thunk {
+    return dispatch => {
+        sendAnalytics(createToolbarEvent('hangup'));
+        dispatch(appNavigate());
     };
 }

@@ -31,6 +31,13 @@ export interface ToolboxState {
     fullScreen?: boolean;
 }
 
+declare module '../base/dialog/types' {
+    interface Sheets {
+        HangupMenu: {};
+        OverflowMenu: {};
+    }
+}
+
 declare module '../base/redux/types' {
     interface RootState {
         'features/toolbox': ToolboxState;

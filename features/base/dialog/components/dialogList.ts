@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import { HangupMenu } from '../../../toolbox/components/HangupMenu';
+import { OverflowMenu } from '../../../toolbox/components/OverflowMenu';
 import type { Dialogs, Sheets } from '../types';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { MessageDialog } from './MessageDialog';
@@ -12,4 +14,4 @@ export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
     TextInputDialog
 };
 
-export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = {};
+export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = { HangupMenu, OverflowMenu };

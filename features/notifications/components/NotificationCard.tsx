@@ -1,0 +1,156 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+
+import { IconView } from '../../base/icons/components/IconView';
+import { IconCloseLarge, IconInfoCircle, IconUsers, IconWarning } from '../../base/icons/constants';
+import type { Icon } from '../../base/icons/types';
+import { AppTheme, colors } from '../../base/theme/constants';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
+import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
+import { NOTIFICATION_ICON, NOTIFICATION_TYPE } from '../constants';
+import type { NotificationProps } from '../types';
+
+const { palette, shape, spacing, typography } = AppTheme;
+
+const FADE_DURATION = 200;
+
+const ICONS: Record<string, Icon | undefined> = {
+    [NOTIFICATION_ICON.PARTICIPANTS]: IconUsers,
+    [NOTIFICATION_ICON.WARNING]: IconWarning
+};
+
+const ICON_COLORS = {
+    [NOTIFICATION_TYPE.ERROR]: colors.error06,
+    [NOTIFICATION_TYPE.NORMAL]: colors.primary06,
+    [NOTIFICATION_TYPE.SUCCESS]: colors.success05,
+    [NOTIFICATION_TYPE.WARNING]: colors.warning05
+};
+
+interface Props extends NotificationProps {
+    leaving: boolean;
+    onDismissed: (uid: string) => void;
+    onFaded: (uid: string) => void;
+    uid: string;
+}
+
+export function NotificationCard({
+    appearance = NOTIFICATION_TYPE.NORMAL,
+    customActionHandler = [],
+    customActionNameKey = [],
+    customActionType = [],
+    description,
+    descriptionArguments,
+    descriptionKey,
+    icon = appearance,
+    leaving,
+    onDismissed,
+    onFaded,
+    title,
+    titleArguments,
+    titleKey,
+    uid
+}: Props) {
+    const { t } = useTranslation();
+    const opacity = useRef(new Animated.Value(0)).current;
+    const faded = useRef(onFaded);
+
+    faded.current = onFaded;
+    // Fading in again stops the fading out, which then doesn't finish.
+    useEffect(() => {
+        Animated.timing(opacity, { duration: FADE_DURATION, toValue: leaving ? 0 : 1, useNativeDriver: true }).start(
+            ({ finished }) => finished && leaving && faded.current(uid)
+        );
+    }, [leaving, opacity, uid]);
+
+    const heading = title ?? (titleKey && t(titleKey, titleArguments));
+    const lines = [descriptionKey && t(descriptionKey, descriptionArguments), description].filter(Boolean);
+    const hasActions = customActionHandler.length > 0 && customActionType.length > 0;
+
+    return (
+        <Animated.View
+            accessibilityLiveRegion='polite'
+            pointerEvents={leaving ? 'none' : 'auto'}
+            role='alert'
+            style={[styles.card, { opacity }]}
+            testID={`notification.${uid}`}
+        >
+            <IconView
+                color={ICON_COLORS[appearance]}
+                size={24}
+                src={ICONS[icon] ?? IconInfoCircle}
+                style={styles.icon}
+            />
+            <View style={[styles.column, icon === NOTIFICATION_ICON.PARTICIPANTS && styles.centred]}>
+                {heading && <Text style={[styles.text, lines.length > 0 && styles.title]}>{heading}</Text>}
+                {lines.map(line => (
+                    <Text key={line} style={styles.text}>
+                        {line}
+                    </Text>
+                ))}
+                {hasActions && (
+                    <View style={styles.actions}>
+                        {customActionNameKey.map((key, index) => (
+                            <ThemedButton
+                                key={key}
+                                labelKey={key}
+                                mode={BUTTON_MODES.TEXT}
+                                onClick={() => customActionHandler[index]?.() && onDismissed(uid)}
+                                style={styles.action}
+                                type={customActionType[index]}
+                            />
+                        ))}
+                    </View>
+                )}
+            </View>
+            <ThemedIconButton
+                accessibilityLabel={t('dialog.close')}
+                color={palette.icon04}
+                onPress={() => onDismissed(uid)}
+                src={IconCloseLarge}
+                testID='notification.close'
+                type={BUTTON_TYPES.TERTIARY}
+            />
+        </Animated.View>
+    );
+}
+
+const styles = StyleSheet.create({
+    action: {
+        paddingHorizontal: spacing[2]
+    },
+    actions: {
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        marginLeft: -spacing[2]
+    },
+    card: {
+        backgroundColor: palette.ui10,
+        borderLeftColor: palette.link01Active,
+        borderLeftWidth: 4,
+        borderRadius: shape.borderRadius,
+        flexDirection: 'row',
+        maxWidth: 400,
+        overflow: 'hidden',
+        width: '100%'
+    },
+    centred: {
+        justifyContent: 'center'
+    },
+    column: {
+        flex: 1,
+        paddingVertical: spacing[2] + spacing[1]
+    },
+    icon: {
+        marginHorizontal: spacing[2] + spacing[1],
+        marginTop: spacing[2] + spacing[1]
+    },
+    text: {
+        ...typography.bodyShortRegular,
+        color: palette.text04
+    },
+    title: {
+        ...typography.bodyShortBold
+    }
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { hideSheet } from '../../base/dialog/actions';
+import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { bottomSheetStyles } from '../../base/dialog/constants';
+import type { Dispatch } from '../../base/redux/types';
+import { getClientWidth } from '../../base/responsive-ui/functions';
+import { Divider } from '../../base/ui/components/Divider';
+import { getMovableButtons } from '../functions';
+import { overflowRows } from './overflowRows';
+
+/** Everything that the bar has no room for. A press starts its action and closes the sheet. */
+export function OverflowMenu() {
+    const dispatch = useDispatch<Dispatch>();
+    const movable = getMovableButtons(useSelector(getClientWidth));
+
+    return (
+        <BottomSheet>
+            {overflowRows.map(group => (
+                <Group key={group[0].name}>
+                    {group.map(
+                        ({ Button, movesToBar, name }) =>
+                            Button &&
+                            !(movesToBar && movable.has(movesToBar)) && (
+                                <Button
+                                    afterClick={() => dispatch(hideSheet())}
+                                    key={name}
+                                    showLabel
+                                    styles={bottomSheetStyles.buttons}
+                                />
+                            )
+                    )}
+                </Group>
+            ))}
+        </BottomSheet>
+    );
+}
+
+/** Rows that belong together. Each decides whether it shows, so only the layout tells whether any did. */
+function Group({ children }: { children: ReactNode }) {
+    const [height, setHeight] = useState(0);
+
+    return (
+        <>
+            {height > 0 && <Divider />}
+            <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
+        </>
+    );
+}

@@ -1,0 +1,41 @@
+import { VIDEO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { MEDIA_TYPE } from '../../base/media/constants';
+import { connectButton } from '../../base/toolbox/components/connectButton';
+import type { ConnectedButtonProps } from '../../base/toolbox/types';
+import { isLocalTrackMuted } from '../../base/tracks/functions';
+import { handleToggleVideoMuted } from '../actions';
+import { isVideoMuteButtonDisabled } from '../functions';
+import { AbstractVideoMuteButton } from './AbstractVideoMuteButton';
+
+interface Props extends ConnectedButtonProps {
+    _disabled: boolean;
+    _videoMuted: boolean;
+}
+
+class Button extends AbstractVideoMuteButton<Props> {
+    override accessibilityLabel = 'toolbar.accessibilityLabel.videomute';
+    override toggledAccessibilityLabel = 'toolbar.accessibilityLabel.videounmute';
+    override label = 'toolbar.videomute';
+    override toggledLabel = 'toolbar.videounmute';
+    override tooltip = 'toolbar.videomute';
+    override toggledTooltip = 'toolbar.videounmute';
+
+    override _isDisabled() {
+        return this.props._disabled;
+    }
+
+    override _isVideoMuted() {
+        return this.props._videoMuted;
+    }
+
+    override _setVideoMuted(muted: boolean) {
+        this.props.dispatch(handleToggleVideoMuted(muted, true));
+    }
+}
+
+export const VideoMuteButton = connectButton(Button, state => ({
+    _disabled: isVideoMuteButtonDisabled(state),
+    _videoMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.VIDEO),
+    visible: getFeatureFlag(state, VIDEO_MUTE_BUTTON_ENABLED, true)
+}));

@@ -1,0 +1,74 @@
+import { hasAvailableDevices } from '../base/devices/functions';
+import { TOOLBOX_ALWAYS_VISIBLE, TOOLBOX_ENABLED } from '../base/flags/constants';
+import { getFeatureFlag } from '../base/flags/functions';
+import { FEATURES_TO_BUTTONS_MAPPING } from '../base/jwt/constants';
+import { isJwtFeatureEnabled } from '../base/jwt/functions';
+import { IGUMPendingState } from '../base/media/constants';
+import { getParticipantCountWithFake } from '../base/participants/functions';
+import { toState } from '../base/redux/functions';
+import type { RootState, Stateful } from '../base/redux/types';
+import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
+
+/** Who is alone in a meeting always has the toolbox. */
+export function isToolboxVisible(stateful: Stateful): boolean {
+    const state = toState(stateful);
+    const { enabled, visible } = state['features/toolbox'];
+
+    return (
+        enabled &&
+        getFeatureFlag(state, TOOLBOX_ENABLED, true) &&
+        (visible ||
+            Boolean(state['features/base/config'].toolbarConfig?.alwaysVisible) ||
+            getParticipantCountWithFake(state) === 1 ||
+            getFeatureFlag(state, TOOLBOX_ALWAYS_VISIBLE, false))
+    );
+}
+
+export type MovableButton = 'chat' | 'togglecamera' | 'raisehand' | 'tileview' | 'screensharing';
+
+/** From this width on, the toolbar has room for one button more. */
+const MOVABLE_BUTTONS: [width: number, button: MovableButton][] = [
+    [0, 'chat'],
+    [380, 'togglecamera'],
+    [440, 'raisehand'],
+    [500, 'tileview'],
+    [560, 'screensharing']
+];
+
+/** The buttons that stand in a toolbar of this width; the others are rows of the overflow sheet. */
+export const getMovableButtons = (width: number): Set<MovableButton> =>
+    new Set(MOVABLE_BUTTONS.filter(([from]) => width >= from).map(([, button]) => button));
+
+export function isAudioMuteButtonDisabled(state: RootState): boolean {
+    const { available, gumPending, muted, unmuteBlocked } = state['features/base/media'].audio;
+
+    return (
+        !available ||
+        Boolean(state['features/base/config'].startSilent) ||
+        (muted && unmuteBlocked) ||
+        gumPending !== IGUMPendingState.NONE
+    );
+}
+
+export function isVideoMuteButtonDisabled(state: RootState): boolean {
+    const { muted, unmuteBlocked } = state['features/base/media'].video;
+
+    return (
+        !hasAvailableDevices(state, 'videoInput') ||
+        (Boolean(muted) && unmuteBlocked) ||
+        isLocalVideoTrackDesktop(state)
+    );
+}
+
+/** A running share can always be stopped. */
+export function isDesktopShareButtonDisabled(state: RootState): boolean {
+    const { muted, unmuteBlocked } = state['features/base/media'].video;
+
+    return unmuteBlocked && Boolean(muted) && !isLocalVideoTrackDesktop(state);
+}
+
+/** The buttons that the meeting's token switches off. */
+export const getJwtDisabledButtons = (state: RootState): string[] =>
+    Object.entries(FEATURES_TO_BUTTONS_MAPPING)
+        .filter(([feature]) => !isJwtFeatureEnabled(state, feature as keyof typeof FEATURES_TO_BUTTONS_MAPPING, true))
+        .map(([, button]) => button);
