@@ -93,7 +93,7 @@ export function LabeledTextField({
                 {icon && <IconView pointerEvents='none' size={22} src={icon} style={styles.icon} />}
                 {clearable && !disabled && value !== '' && (
                     <Pressable
-                        accessibilityLabel={t('dialog.clear', t('dialog.Remove'))}
+                        accessibilityLabel={t('dialog.Remove')}
                         accessibilityRole='button'
                         onPress={() => onChange?.('')}
                         style={styles.clearButton}

@@ -29,7 +29,7 @@ interface Props {
 /** Fill, label colour, and label colour where there is no fill. */
 const LOOKS: Record<ButtonType, [fill: string, label: string, plainLabel: string]> = {
     [BUTTON_TYPES.PRIMARY]: [palette.action01, palette.text01, palette.action01],
-    [BUTTON_TYPES.SECONDARY]: [palette.action02, palette.text04, palette.text01],
+    [BUTTON_TYPES.SECONDARY]: [palette.action02, palette.text04, palette.text04],
     [BUTTON_TYPES.DESTRUCTIVE]: [palette.actionDanger, palette.text01, palette.actionDanger],
     [BUTTON_TYPES.TERTIARY]: [palette.action03, palette.text01, palette.text01]
 };

@@ -19,6 +19,8 @@ interface Props {
     tapColor?: string;
     disabled?: boolean;
     onPress?: () => void;
+    /** Of the icon. */
+    size?: number;
     style?: StyleProp<ViewStyle>;
     testID?: string;
 }
@@ -36,7 +38,7 @@ const ICON_COLORS: Partial<Record<ButtonType, string>> = {
     [BUTTON_TYPES.DESTRUCTIVE]: palette.icon01
 };
 
-export function ThemedIconButton({ color, disabled, onPress, src, style, tapColor, type, ...props }: Props) {
+export function ThemedIconButton({ color, disabled, onPress, size = 20, src, style, tapColor, type, ...props }: Props) {
     const iconColor = disabled ? palette.icon03 : ((type && ICON_COLORS[type]) ?? color);
 
     return (
@@ -56,7 +58,7 @@ export function ThemedIconButton({ color, disabled, onPress, src, style, tapColo
                 pressed && (type ? styles.pressed : { backgroundColor: tapColor })
             ]}
         >
-            <IconView color={iconColor} size={20} src={src} />
+            <IconView color={iconColor} size={size} src={src} />
         </Pressable>
     );
 }
