@@ -115,3 +115,20 @@ test('a picture goes up with a token and comes back by its id', async () => {
     expect((await send(Buffer.alloc(21 * 1024 * 1024), 'token-anna')).statusCode).toBe(413);
     expect((await app.inject('/api/medias/images/none')).statusCode).toBe(404);
 });
+
+test.each(['/api/admin/organizations', '/schedule-server/schedule/create', '/control/switches'])(
+    '%s says what is wrong with a body, and goes on',
+    async url => {
+        const { app } = buildServers({ dist });
+        const headers = { 'content-type': 'application/json' };
+        const send = async (payload: string) => {
+            const reply = await app.inject({ method: 'POST', url, headers, payload });
+
+            return [reply.statusCode, reply.json().message];
+        };
+
+        expect(await send('{"name":')).toEqual([400, expect.stringMatching(/JSON/)]);
+        expect(await send(`"${'x'.repeat(2_000_000)}"`)).toEqual([413, expect.stringMatching(/too large/)]);
+        expect((await app.inject('/control/switches')).statusCode).toBe(200);
+    }
+);

@@ -28,9 +28,9 @@ const MEGABYTE = 1024 * 1024;
 export function buildServers({ dist }: { dist: string }) {
     const app = fastify({ bodyLimit: MEGABYTE, forceCloseConnections: true, routerOptions: { maxParamLength: 500 } });
     const switches = new Switches();
-    const context: Context = { people: structuredClone(people), media: undefined!, tickets: new Map() };
+    const everybody = structuredClone(people);
+    const context: Context = { people: everybody, media: new MediaStore(everybody), tickets: new Map() };
 
-    context.media = new MediaStore(context.people);
     allowOrigins(app);
     registerSwitches(app, switches);
     const reload = registerChanges(app);

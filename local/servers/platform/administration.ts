@@ -1,5 +1,5 @@
+import { escapeString } from '../../../www/foundation/http/escape';
 import { bodyOf, count, type Operation, Refusal, text, texts } from '../answer';
-import { escapeHtml } from './escape';
 import type { Department, Names } from './organization';
 import type { Platform } from './platform';
 import { Status } from './status';
@@ -21,7 +21,7 @@ function namesOf(body: Record<string, unknown>): Partial<Names> {
     return Object.fromEntries(
         ['name', 'en_name', 'tw_name']
             .filter(key => typeof body[key] === 'string')
-            .map(key => [key, escapeHtml((body[key] as string).trim())])
+            .map(key => [key, escapeString((body[key] as string).trim())])
     );
 }
 

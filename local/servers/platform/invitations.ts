@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { toBuffer } from 'qrcode';
-
+import { escapeString } from '../../../www/foundation/http/escape';
 import { text } from '../answer';
-import { escapeHtml } from './escape';
 import type { Platform } from './platform';
 
 /** `lang=en,app_name=Some, name,appDownloadUrl=https://...`: a value ends where the next name begins. */
@@ -12,7 +11,7 @@ function propertiesOf(props: string) {
         props
             .split(/,(?=(?:lang|app_name|appDownloadUrl)=)/)
             .filter(pair => pair.includes('='))
-            .map(pair => [pair.slice(0, pair.indexOf('=')), escapeHtml(pair.slice(pair.indexOf('=') + 1))])
+            .map(pair => [pair.slice(0, pair.indexOf('=')), escapeString(pair.slice(pair.indexOf('=') + 1))])
     );
 }
 
@@ -33,10 +32,10 @@ export async function invite(
         props: {
             ...propertiesOf(text(props)),
             name: names.name,
-            inviter: escapeHtml(text(inviter)),
+            inviter: escapeString(text(inviter)),
             userAvatar: avatar
         }
     });
 
-    return format === 'url' ? { content: escapeHtml(link) } : toBuffer(link, { width: 480, margin: 1 });
+    return format === 'url' ? { content: escapeString(link) } : toBuffer(link, { width: 480, margin: 1 });
 }

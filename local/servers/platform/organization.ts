@@ -1,5 +1,5 @@
+import { escapeString } from '../../../www/foundation/http/escape';
 import { Refusal } from '../answer';
-import { escapeHtml } from './escape';
 import { Status } from './status';
 
 export interface Names {
@@ -124,7 +124,7 @@ export class Organization {
     addDepartment({ parent_id, parent_path, name, sort_order, type }: Wanted<Department> & { parent_path?: unknown }) {
         const parent = this.department(String(parent_id));
         const order = Number(sort_order);
-        const escaped = typeof name === 'string' ? escapeHtml(name.trim()) : '';
+        const escaped = typeof name === 'string' ? escapeString(name.trim()) : '';
 
         required(parent.path === parent_path, 'The superior department was moved.');
         required(
@@ -150,7 +150,7 @@ export class Organization {
     saveEmployee(wanted: Wanted<Employee>, userId?: string) {
         const known = userId === undefined ? undefined : this.employees.get(userId);
         const username = String(wanted.username ?? known?.username ?? '').trim();
-        const name = wanted.name === undefined ? (known?.name ?? '') : escapeHtml(String(wanted.name).trim());
+        const name = wanted.name === undefined ? (known?.name ?? '') : escapeString(String(wanted.name).trim());
         const sort_order = Number(wanted.sort_order ?? known?.sort_order ?? 999);
 
         if (userId !== undefined && !known) {
@@ -209,7 +209,7 @@ export class Organization {
     }
 
     search(query: string) {
-        const wanted = escapeHtml(query.trim()).toLowerCase();
+        const wanted = escapeString(query.trim()).toLowerCase();
 
         return wanted === ''
             ? []
@@ -229,8 +229,8 @@ export class Organization {
             id: waiting?.id ?? this.nextId('a'),
             org_code: this.org_code,
             status: 'APPLYING',
-            addresser: { ...addresser, name: escapeHtml(addresser.name) },
-            intro: escapeHtml(intro),
+            addresser: { ...addresser, name: escapeString(addresser.name) },
+            intro: escapeString(intro),
             create_time: Date.now(),
             decided: 0
         };
@@ -323,7 +323,7 @@ export class Organization {
                 org_id: id,
                 org_name: name,
                 org_path: path,
-                job_title: escapeHtml(String(job_title).trim()),
+                job_title: escapeString(String(job_title).trim()),
                 primary: primary === true
             };
         });

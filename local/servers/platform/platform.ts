@@ -1,12 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-
+import { escapeString } from '../../../www/foundation/http/escape';
 import { Refusal } from '../answer';
 import { type Context, signedIn } from '../context';
 import type { Person } from '../people';
 import type { Catalogue } from './catalogue';
 import { seedCatalogue } from './catalogueSeed';
-import { escapeHtml } from './escape';
 import { Friends } from './friends';
 import { type Names, Organization } from './organization';
 import { seedOrganization } from './seed';
@@ -67,7 +66,7 @@ export class Platform {
     }
 
     find(query: string) {
-        const wanted = escapeHtml(query.trim()).toLowerCase();
+        const wanted = escapeString(query.trim()).toLowerCase();
 
         return [...this.organizations.values()].filter(
             ({ names }) => wanted !== '' && Object.values(names).some(name => name?.toLowerCase().includes(wanted))
@@ -86,7 +85,7 @@ export class Platform {
         const organization = new Organization(`org-${randomUUID()}`, domain_id, user_id, { name, ...others });
 
         organization.logo = logo;
-        organization.join({ ...founder, name: escapeHtml(founder.name) });
+        organization.join({ ...founder, name: escapeString(founder.name) });
         this.organizations.set(organization.org_code, organization);
 
         return { org_code: organization.org_code };

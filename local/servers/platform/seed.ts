@@ -1,5 +1,5 @@
+import { escapeString } from '../../../www/foundation/http/escape';
 import { DOMAIN, ORGANIZATION, type Person } from '../people';
-import { escapeHtml } from './escape';
 import { type Application, type Department, Organization } from './organization';
 
 const SURNAMES = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗'];
@@ -57,7 +57,7 @@ function addPeople(organization: Organization, people: Person[], places: Departm
                 org_code: organization.org_code,
                 user_id,
                 username,
-                name: escapeHtml(name),
+                name: escapeString(name),
                 avatar,
                 mobile: phone,
                 email: `${user_id.slice(2)}@quorvane.example`,
@@ -89,8 +89,8 @@ function addApplications(organization: Organization, people: Person[]) {
             id: organization.nextId('a'),
             org_code: organization.org_code,
             status: index < 15 ? 'APPLYING' : decided[index % decided.length],
-            addresser: { user_id, name: escapeHtml(name), phone: outsiders[index]?.phone ?? phone, avatar },
-            intro: escapeHtml(`我是${name}`),
+            addresser: { user_id, name: escapeString(name), phone: outsiders[index]?.phone ?? phone, avatar },
+            intro: escapeString(`我是${name}`),
             create_time,
             decided: index < 15 ? 0 : create_time + HOUR
         };
@@ -105,9 +105,9 @@ function addApplications(organization: Organization, people: Person[]) {
 export function seedOrganization(people: Person[]) {
     const owner = people.find(({ role }) => role === 'owner')!;
     const organization = new Organization(ORGANIZATION, DOMAIN, owner.user_id, {
-        name: escapeHtml('阔文研究与设计'),
-        en_name: escapeHtml('Quorvane Research & Design'),
-        tw_name: escapeHtml('闊文研究與設計')
+        name: escapeString('阔文研究与设计'),
+        en_name: escapeString('Quorvane Research & Design'),
+        tw_name: escapeString('闊文研究與設計')
     });
     const { root } = organization;
     const office = addDepartment(organization, root, '总经理办公室', 1);
