@@ -1,3 +1,8 @@
-import { AppRegistry, Text } from 'react-native';
+import 'react-native-gesture-handler';
+import './polyfills';
 
-AppRegistry.registerComponent('App', () => () => <Text>Quorvane Meet</Text>);
+import { AppRegistry } from 'react-native';
+
+import { App } from './components/App';
+
+AppRegistry.registerComponent('App', () => App);

@@ -1,18 +1,101 @@
+import * as authentication from '../authentication/middleware';
+import * as authenticationState from '../authentication/reducer';
+import { reducer as baseApp } from '../base/app/reducer';
+import * as conference from '../base/conference/middleware';
+import { reducer as conferenceState } from '../base/conference/reducer';
+import * as config from '../base/config/middleware';
+import { reducer as configState } from '../base/config/reducer';
+import { reducer as connectionState } from '../base/connection/reducer';
+import { reducer as dialogState } from '../base/dialog/reducer';
+import { reducer as flagsState } from '../base/flags/reducer';
+import * as i18n from '../base/i18n/middleware';
+import * as jwt from '../base/jwt/middleware';
+import { reducer as jwtState } from '../base/jwt/reducer';
+import * as knownDomains from '../base/known-domains/middleware';
+import * as knownDomainsState from '../base/known-domains/reducer';
+import * as library from '../base/lib-virel-meet/middleware';
+import { reducer as libraryState } from '../base/lib-virel-meet/reducer';
+import { reducer as loggingState } from '../base/logging/reducer';
+import * as netInfo from '../base/net-info/middleware';
+import { reducer as netInfoState } from '../base/net-info/reducer';
 import type { Middleware, Observer, Reducer, RootState } from '../base/redux/types';
+import * as responsiveUI from '../base/responsive-ui/middleware';
+import { reducer as responsiveUIState } from '../base/responsive-ui/reducer';
+import * as settings from '../base/settings/middleware';
+import * as settingsState from '../base/settings/reducer';
+import * as storage from '../base/storage/middleware';
+import type { Persisted } from '../base/storage/PersistedStateRegistry';
+import { reducer as deepLinkingState } from '../deep-linking/reducer';
+import * as notifications from '../notifications/middleware';
+import { reducer as notificationsState } from '../notifications/reducer';
+import * as overlay from '../overlay/middleware';
+import { reducer as overlayState } from '../overlay/reducer';
+import * as shareRoom from '../share-room/middleware';
+import { reducer as shareRoomState } from '../share-room/reducer';
+import { reducer as toolboxState } from '../toolbox/reducer';
+import * as app from './middleware';
+import { reducer as appState } from './reducer';
 
-/**
- * The one place where features join the client. An action passes through the middleware in the order of this list and
- * observers run in it, and both are behaviour: moderation comes before tracks, the host's events near the outside,
- * reloading last. So no `reducer.ts` or `middleware.ts` is imported anywhere else.
- */
 interface Feature {
-    /** The feature's folder, and its part where it has two places in the chain. */
+    /** The feature's folder; a second part of it in the chain has its own name after a colon. */
     name: string;
     middleware?: Middleware;
     observers?: Observer[];
 }
 
-export const features: Feature[] = [];
+/**
+ * The one place where features join the client. An action passes through the middleware in the order of this list and
+ * observers run in it, and both are behaviour: moderation comes before tracks, the host's events near the outside,
+ * reloading last. So no `reducer.ts` or `middleware.ts` is imported anywhere else. The test beside this file knows the
+ * places of all features, of those to come too.
+ */
+export const features: Feature[] = [
+    { name: 'share-room', ...shareRoom },
+    { name: 'authentication', ...authentication },
+    { name: 'base/conference', middleware: conference.middleware, observers: conference.observers },
+    { name: 'base/conference:phone', middleware: conference.phoneMiddleware },
+    { name: 'base/config', ...config },
+    { name: 'base/i18n', ...i18n },
+    { name: 'base/jwt', ...jwt },
+    { name: 'base/known-domains', ...knownDomains },
+    { name: 'base/lib-virel-meet', ...library },
+    { name: 'base/net-info', ...netInfo },
+    { name: 'base/responsive-ui', ...responsiveUI },
+    { name: 'base/storage', ...storage },
+    { name: 'base/settings', ...settings },
+    { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
+    { name: 'notifications', ...notifications },
+    { name: 'overlay', ...overlay },
+    { name: 'app', ...app }
+];
 
 /** The type makes every slice of the state have its reducer here. */
-export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {};
+export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
+    'features/app': appState,
+    'features/authentication': authenticationState.reducer,
+    'features/base/app': baseApp,
+    'features/base/conference': conferenceState,
+    'features/base/config': configState,
+    'features/base/connection': connectionState,
+    'features/base/dialog': dialogState,
+    'features/base/flags': flagsState,
+    'features/base/jwt': jwtState,
+    'features/base/known-domains': knownDomainsState.reducer,
+    'features/base/lib-virel-meet': libraryState,
+    'features/base/logging': loggingState,
+    'features/base/net-info': netInfoState,
+    'features/base/responsive-ui': responsiveUIState,
+    'features/base/settings': settingsState.reducer,
+    'features/deep-linking': deepLinkingState,
+    'features/notifications': notificationsState,
+    'features/overlay': overlayState,
+    'features/share-room': shareRoomState,
+    'features/toolbox': toolboxState
+};
+
+/** The slices that the phone keeps from one run of the client to the next. */
+export const persisted: { [K in keyof RootState]?: Persisted<RootState[K]> } = {
+    'features/authentication': authenticationState.persisted,
+    'features/base/known-domains': knownDomainsState.persisted,
+    'features/base/settings': settingsState.persisted
+};

@@ -13,3 +13,9 @@ declare module '../base/redux/types' {
         [MEDIA_PERMISSION_PROMPT_VISIBILITY_CHANGED]: { browser?: string; isVisible?: boolean };
     }
 }
+
+declare module '../base/dialog/types' {
+    interface Dialogs {
+        PageReloadDialog: {};
+    }
+}

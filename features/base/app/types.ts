@@ -1,5 +1,3 @@
-import type { ComponentType } from 'react';
-
 import type { Store } from '../redux/types';
 import type { APP_WILL_MOUNT, APP_WILL_NAVIGATE, APP_WILL_UNMOUNT } from './actionTypes';
 
@@ -31,11 +29,6 @@ export interface RootComponent {
     readonly state: { store?: Store };
 }
 
-export interface Route {
-    component: ComponentType;
-    href?: string;
-}
-
 declare module '../redux/types' {
     interface RootState {
         'features/base/app': { app?: RootComponent };
@@ -43,6 +36,6 @@ declare module '../redux/types' {
     interface Actions {
         [APP_WILL_MOUNT]: { app: RootComponent };
         [APP_WILL_UNMOUNT]: { app: RootComponent };
-        [APP_WILL_NAVIGATE]: { app?: RootComponent; route: Route };
+        [APP_WILL_NAVIGATE]: { app?: RootComponent };
     }
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { PageReloadDialog } from '../../../overlay/components/PageReloadDialog';
 import { HangupMenu } from '../../../toolbox/components/HangupMenu';
 import { OverflowMenu } from '../../../toolbox/components/OverflowMenu';
 import type { Dialogs, Sheets } from '../types';
@@ -11,6 +12,7 @@ import { TextInputDialog } from './TextInputDialog';
 export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
     ConfirmationDialog,
     MessageDialog,
+    PageReloadDialog,
     TextInputDialog
 };
 

@@ -1,0 +1,261 @@
+import { openTokenAuthUrl } from '../authentication/actions';
+import { getTokenAuthUrl, isTokenAuthEnabled } from '../authentication/functions';
+import { setRoom } from '../base/conference/actions';
+import { getCurrentConference, isRoomValid } from '../base/conference/functions';
+import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
+import { restoreConfig } from '../base/config/cache';
+import { createFakeConfig, loadConfig } from '../base/config/loadConfig';
+import type { Config } from '../base/config/types';
+import { connect, disconnect, setLocationURL } from '../base/connection/actions';
+import { VIREL_CONNECTION_URL_KEY } from '../base/connection/constants';
+import { getJwtExpirationDate } from '../base/jwt/functions';
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { GetState, RootState, Thunk } from '../base/redux/types';
+import { createDesiredLocalTracks } from '../base/tracks/actions';
+import { isLocalTrackMuted } from '../base/tracks/functions';
+import { timeoutPromise } from '../base/util/helpers';
+import isInsecureRoomName from '../base/util/isInsecureRoomName';
+import {
+    appendURLHashParam,
+    getBackendSafeRoomName,
+    type MeetingURI,
+    parseURIString,
+    parseURLParams,
+    redactURL
+} from '../base/util/uri';
+import { goBackToRoot, isPrejoinPageEnabled } from '../mobile/navigation/functions';
+import { navigateRoot } from '../mobile/navigation/rootNavigation';
+import { screen } from '../mobile/navigation/routes';
+import { clearNotifications } from '../notifications/actions';
+import { isUnsafeRoomWarningEnabled } from '../prejoin/functions';
+import { getDefaultURL } from './functions';
+import logger from './logger';
+import type { NavigateOptions } from './types';
+
+/** A token that ends sooner than this is renewed before a meeting is opened again. */
+const TOKEN_RENEWAL_TIME = 3 * 60 * 1000;
+
+/** How long the way out waits for a meeting to be left in good order. */
+const LEAVE_TIMEOUT = 2000;
+
+/**
+ * Opens a meeting by its address, by a room's name on the default server, or leaves for the start with neither. Every
+ * entry into a meeting and every exit goes through here.
+ */
+export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptions = {}): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        logger.info(`appNavigate to ${redactURL(uri)}`);
+
+        const location = resolveMeeting(uri, getDefaultURL(getState));
+        const { room } = location;
+        // Its identity marks this navigation: whatever finds another one in the state has been overtaken.
+        const locationURL = new URL(location.toString());
+
+        if (room) {
+            const conference = getCurrentConference(getState);
+            const joined: URL | undefined = conference?.getConnection()?.[VIREL_CONNECTION_URL_KEY];
+
+            if (joined && joined.hostname === locationURL.hostname && joined.pathname === locationURL.pathname) {
+                logger.warn(`Joining same conference using URL: ${redactURL(joined)}`);
+
+                return;
+            }
+            if (!conference) {
+                navigateRoot(screen.connecting);
+            }
+        }
+
+        const left = dispatch(disconnect());
+
+        dispatch(configWillLoad(locationURL, room));
+
+        let config: Config;
+
+        try {
+            config = await dispatch(obtainConfig(location));
+        } catch (error) {
+            dispatch(loadConfigError(error as Error, locationURL));
+
+            return;
+        }
+        if (getState()['features/base/config'].locationURL !== locationURL) {
+            dispatch(loadConfigError(new Error('Config no longer needed!'), locationURL));
+
+            return;
+        }
+
+        dispatch(setLocationURL(locationURL));
+        dispatch(setConfig(config));
+        dispatch(setRoom(room));
+
+        if (room) {
+            dispatch(createDesiredLocalTracks());
+            dispatch(clearNotifications());
+            dispatch(enter(room, hidePrejoin));
+        } else {
+            // The host may end the client as soon as it hears that it can.
+            await timeoutPromise(left, LEAVE_TIMEOUT).catch(() => undefined);
+            if (isNewest(getState(), locationURL)) {
+                goBackToRoot(getState(), dispatch);
+            }
+        }
+    };
+}
+
+const isNewest = (state: RootState, locationURL: URL) =>
+    state['features/base/connection'].locationURL === locationURL && !state['features/base/config'].locationURL;
+
+const enter =
+    (room: string, hidePrejoin: boolean): Thunk =>
+    (dispatch, getState) => {
+        const state = getState();
+
+        if (hidePrejoin || !isPrejoinPageEnabled(state)) {
+            dispatch(connect());
+            navigateRoot(screen.conference.root);
+        } else if (isUnsafeRoomWarningEnabled(state) && isInsecureRoomName(room)) {
+            navigateRoot(screen.unsafeRoomWarning);
+        } else {
+            navigateRoot(screen.preJoin);
+        }
+    };
+
+function resolveMeeting(uri: string | undefined, defaultURL: string): MeetingURI {
+    const location = parseURIString(uri);
+    const fallback = parseURIString(defaultURL)!;
+
+    if (!location) {
+        return fallback;
+    }
+    if (!location.host) {
+        const { hostname, port, protocol } = fallback;
+
+        Object.assign(location, {
+            hostname,
+            port,
+            protocol,
+            pathname: fallback.pathname + location.pathname.slice(1)
+        });
+    }
+    if (location.protocol !== 'http:') {
+        // Links of the app's own scheme name the same deployments.
+        location.protocol = 'https:';
+    }
+
+    return location;
+}
+
+/** The deployment's configuration: fetched for a meeting, else what was stored, and the least that serves at worst. */
+const obtainConfig =
+    (location: MeetingURI): Thunk<Promise<Config>> =>
+    async dispatch => {
+        const { contextRoot, host, protocol, room } = location;
+        const baseURL = `${protocol}//${host}${contextRoot}`;
+        const stored = restoreConfig(baseURL);
+
+        if (!room && stored) {
+            return stored;
+        }
+        try {
+            // Nobody waits long for a server whose meetings aren't asked for.
+            const config = await loadConfig(configURL(baseURL, location), room ? undefined : LEAVE_TIMEOUT);
+
+            dispatch(storeConfig(baseURL, config));
+
+            return config;
+        } catch (error) {
+            if (stored) {
+                return stored;
+            }
+            if (room) {
+                throw error;
+            }
+            logger.warn('Failed to load config but there is no room, applying a fake one');
+
+            return createFakeConfig(baseURL);
+        }
+    };
+
+function configURL(baseURL: string, location: MeetingURI) {
+    const { release } = parseURLParams(location.toString(), true, 'search');
+    const params = [
+        location.room && `room=${getBackendSafeRoomName(location.room) ?? ''}`,
+        release && `release=${release}`
+    ].filter(Boolean);
+
+    return `${baseURL}config.js${params.length > 0 ? `?${params.join('&')}` : ''}`;
+}
+
+/** Opens the current meeting anew, with microphone and camera as they are and without the pre-join screen. */
+export function reloadNow(): Thunk {
+    return (dispatch, getState) => {
+        const { locationURL } = getState()['features/base/connection'];
+        const reload = () => {
+            logger.info(`Reloading the conference using URL: ${redactURL(locationURL)}`);
+            // A meeting that is still held would be taken for the one asked for.
+            dispatch(disconnect());
+            dispatch(appNavigate(locationURL && addTrackStateToURL(locationURL, getState()), { hidePrejoin: true }));
+        };
+
+        if (!maybeRedirectToTokenAuthUrl(dispatch, getState, reload)) {
+            reload();
+        }
+    };
+}
+
+const getMutedState = (state: RootState) => ({
+    audioMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO),
+    videoMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.VIDEO)
+});
+
+/** The meeting's address such that it starts with microphone and camera as they are now. */
+export function addTrackStateToURL(locationURL: URL, state: RootState): string {
+    const { audioMuted, videoMuted } = getMutedState(state);
+    const url = appendURLHashParam(locationURL.href, 'config.startWithAudioMuted', String(audioMuted));
+
+    return appendURLHashParam(url, 'config.startWithVideoMuted', String(videoMuted));
+}
+
+/**
+ * Sends the user to log in again when the token is about to end. True when it does so; `onFailure` then runs if the
+ * login has no address.
+ */
+export function maybeRedirectToTokenAuthUrl(
+    dispatch: Parameters<Thunk>[0],
+    getState: GetState,
+    onFailure: () => void
+): boolean {
+    const state = getState();
+    const config = state['features/base/config'];
+    const expires = getJwtExpirationDate(state['features/base/jwt'].jwt);
+
+    if (!isTokenAuthEnabled(config) || !expires || expires.getTime() - Date.now() >= TOKEN_RENEWAL_TIME) {
+        return false;
+    }
+    const { locationURL = '' } = state['features/base/connection'];
+    const { room } = state['features/base/conference'];
+
+    getTokenAuthUrl(
+        config,
+        locationURL as URL,
+        {
+            ...getMutedState(state),
+            audioOnlyEnabled: state['features/base/audio-only'].enabled || Boolean(config.startAudioOnly),
+            skipPrejoin: true
+        },
+        isRoomValid(room) ? room : undefined,
+        parseURIString(String(locationURL))?.tenant
+    )
+        .then(url => {
+            if (!url) {
+                throw new Error('Cannot handle login, token service URL is not set');
+            }
+            dispatch(openTokenAuthUrl(url));
+        })
+        .catch(error => {
+            logger.warn(error.message);
+            onFailure();
+        });
+
+    return true;
+}

@@ -1,0 +1,37 @@
+import type { RootState } from '../redux/types';
+import { DEFAULT_HELP_CENTRE_URL, DEFAULT_PRIVACY_URL, DEFAULT_TERMS_URL, FEATURE_FLAGS } from './constants';
+
+const getConfig = (state: RootState) => state['features/base/config'];
+
+export const getConfigFlag = (state: RootState, name: string) => getConfig(state).flags?.[name];
+
+export const getSsrcRewritingFeatureFlag = (state: RootState): boolean =>
+    getConfigFlag(state, FEATURE_FLAGS.SSRC_REWRITING) ?? true;
+
+export const getDialOutUrl = (state: RootState): string | undefined => getConfig(state).guestDialOutUrl;
+
+export const getDialOutStatusUrl = (state: RootState): string | undefined => getConfig(state).guestDialOutStatusUrl;
+
+export const getDisableRemoveRaisedHandOnFocus = (state: RootState): boolean =>
+    getConfig(state).disableRemoveRaisedHandOnFocus || false;
+
+export function getLegalUrls(state: RootState) {
+    const { helpCentreURL, legalUrls } = getConfig(state);
+
+    return {
+        privacy: legalUrls?.privacy || DEFAULT_PRIVACY_URL,
+        helpCentre: helpCentreURL || legalUrls?.helpCentre || DEFAULT_HELP_CENTRE_URL,
+        terms: legalUrls?.terms || DEFAULT_TERMS_URL
+    };
+}
+
+export const getMeetingRegion = (state: RootState): string => getConfig(state).deploymentInfo?.region || '';
+
+export const getRecordingSharingUrl = (state: RootState): string | undefined => getConfig(state).recordingSharingUrl;
+
+export const getSecurityUiConfig = (state: RootState) => getConfig(state).securityUi || {};
+
+export const isDisplayNameVisible = (state: RootState): boolean => !getConfig(state).hideDisplayName;
+
+export const isNameReadOnly = (state: RootState): boolean =>
+    Boolean(getConfig(state).disableProfile || getConfig(state).readOnlyName);

@@ -1,0 +1,18 @@
+import { getText } from '../util/http';
+import { readConfigFile } from './configFile';
+import type { Config } from './types';
+
+/** Fetches and reads a deployment's configuration; rejects when either fails. */
+export const loadConfig = async (url: string, timeout?: number): Promise<Config> =>
+    readConfigFile(await getText(url, { timeout }));
+
+/** The least with which a deployment can be shown that offers no configuration. */
+export function createFakeConfig(baseURL: string): Config {
+    const { hostname } = new URL(baseURL);
+
+    return {
+        hosts: { domain: hostname, muc: `conference.${hostname}` },
+        bosh: `${baseURL}http-bind`,
+        p2p: { enabled: true }
+    };
+}

@@ -1,0 +1,125 @@
+import { difference, omit, union } from 'lodash-es';
+
+import { CONFERENCE_INFO } from '../../conference/constants';
+import { TOOLBAR_BUTTONS } from '../../toolbox/constants';
+import type { Config } from './types';
+
+/** Older keys that each hide one item of the meeting's information line. */
+const CONFERENCE_HEADER_MAPPING: Record<string, string> = {
+    hideConferenceTimer: 'conference-timer',
+    hideConferenceSubject: 'subject',
+    hideParticipantsStats: 'participants-count',
+    hideRecordingLabel: 'recording'
+};
+
+/** Older keys that each switch off several sounds. */
+const SOUND_SWITCHES: Record<string, string[]> = {
+    disableJoinLeaveSounds: ['PARTICIPANT_LEFT_SOUND', 'PARTICIPANT_JOINED_SOUND'],
+    disableRecordAudioNotification: [
+        'RECORDING_ON_SOUND',
+        'RECORDING_OFF_SOUND',
+        'LIVE_STREAMING_ON_SOUND',
+        'LIVE_STREAMING_OFF_SOUND'
+    ],
+    disableIncomingMessageSound: ['INCOMING_MSG_SOUND']
+};
+
+const HIGH_DEFINITION_AUDIO: Config = {
+    disableAP: true,
+    enableNoAudioDetection: false,
+    enableNoisyMicDetection: false,
+    enableTalkWhileMuted: false
+};
+
+/** Brings a deployment's configuration into today's form, in place: older keys become newer ones, gaps are filled. */
+export function normalizeLegacyConfig(config: Config) {
+    config.toolbarConfig ??= {};
+    config.defaultLogoUrl ??= 'images/watermark.svg';
+    config.deeplinking = config.deeplinking
+        ? { ...config.deeplinking, disabled: config.deeplinking.disabled ?? Boolean(config.disableDeepLinking) }
+        : { desktop: {}, hideLogo: false, disabled: Boolean(config.disableDeepLinking), android: {}, ios: {} };
+    normalizeConferenceInfo(config);
+    fill(config, 'welcomePage', 'disabled', not(config.enableWelcomePage));
+    fill(config, 'prejoinConfig', 'enabled', config.prejoinPageEnabled);
+
+    config.disabledSounds ??= [];
+    for (const [key, sounds] of Object.entries(SOUND_SWITCHES)) {
+        if (config[key]) {
+            config.disabledSounds = [...sounds, ...config.disabledSounds];
+        }
+    }
+    if (config.stereo || config.opusMaxAverageBitrate) {
+        config.audioQuality = {
+            opusMaxAverageBitrate: config.audioQuality?.opusMaxAverageBitrate ?? config.opusMaxAverageBitrate,
+            stereo: config.audioQuality?.stereo ?? config.stereo
+        };
+    }
+    override(config, 'e2ee', 'labels', config.e2eeLabels);
+    config.defaultLocalDisplayName ||= 'me';
+    if (config.hideAddRoomButton) {
+        override(config, 'breakoutRooms', 'hideAddRoomButton', config.hideAddRoomButton);
+    }
+    config.defaultRemoteDisplayName ||= 'Fellow Virelster';
+    override(config, 'transcription', 'enabled', config.transcribingEnabled);
+    override(config, 'transcription', 'useAppLanguage', config.transcribeWithAppLanguage);
+    override(config, 'transcription', 'preferredLanguage', config.preferredTranscribeLanguage);
+    override(config, 'transcription', 'autoTranscribeOnRecord', config.autoCaptionOnRecord);
+    fill(config, 'recordingService', 'enabled', config.fileRecordingsServiceEnabled);
+    fill(config, 'recordingService', 'sharingEnabled', config.fileRecordingsServiceSharingEnabled);
+    override(config, 'liveStreaming', 'enabled', config.liveStreamingEnabled);
+    fill(config, 'speakerStats', 'disableSearch', config.disableSpeakerStatsSearch);
+    fill(config, 'speakerStats', 'order', config.speakerStatsOrder);
+    if (config.autoKnockLobby !== undefined) {
+        fill(config, 'lobby', 'autoKnock', config.autoKnockLobby);
+    }
+    if (config.enableLobbyChat !== undefined) {
+        fill(config, 'lobby', 'enableChat', config.enableLobbyChat);
+    }
+    if (config.hideLobbyButton !== undefined) {
+        fill(config, 'securityUi', 'hideLobbyButton', config.hideLobbyButton);
+    }
+    if (config.disableProfile) {
+        config.toolbarButtons = [...(config.toolbarButtons ?? TOOLBAR_BUTTONS)].filter(button => button !== 'profile');
+    }
+    if (config.audioQuality?.stereo) {
+        Object.assign(config, HIGH_DEFINITION_AUDIO);
+    }
+}
+
+const not = (value?: boolean) => (value === undefined ? undefined : !value);
+
+/** Sets a field of a section, which is made when missing; an older key that isn't set changes nothing. */
+function override(config: Config, section: string, field: string, value: unknown) {
+    config[section] = { ...config[section], ...(value !== undefined && { [field]: value }) };
+}
+
+/** The same, where the section's own field wins. */
+function fill(config: Config, section: string, field: string, value: unknown) {
+    override(config, section, field, config[section]?.[field] ?? value);
+}
+
+function normalizeConferenceInfo(config: Config) {
+    const hidden = Object.keys(CONFERENCE_HEADER_MAPPING).filter(key => config[key]);
+
+    if (hidden.length === 0) {
+        return;
+    }
+    let { alwaysVisible = CONFERENCE_INFO.alwaysVisible, autoHide = CONFERENCE_INFO.autoHide } =
+        config.conferenceInfo ?? {};
+
+    for (const key of hidden) {
+        const item = [CONFERENCE_HEADER_MAPPING[key]];
+
+        alwaysVisible = difference(alwaysVisible, item);
+        // Recording is never hidden for good: people have a right to know.
+        autoHide = key === 'hideRecordingLabel' ? union(autoHide, item) : difference(autoHide, item);
+    }
+    config.conferenceInfo = { alwaysVisible, autoHide };
+}
+
+/** What names outside services goes when the deployment forbids requests to them. */
+export function cleanupConfig(config: Config) {
+    if (config.disableThirdPartyRequests && config.analytics) {
+        config.analytics = omit(config.analytics, 'amplitudeAPPKey', 'googleAnalyticsTrackingId', 'scriptURLs');
+    }
+}

@@ -1,0 +1,42 @@
+import { merge } from 'lodash-es';
+
+import { equals } from '../redux/functions';
+import type { Reducer } from '../redux/types';
+import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
+import { cleanupConfig, normalizeLegacyConfig } from './normalizeConfig';
+import type { ConfigState } from './types';
+
+const INITIAL_STATE: ConfigState = {};
+
+export const reducer: Reducer<ConfigState> = (state = INITIAL_STATE, action) => {
+    switch (action.type) {
+        case CONFIG_WILL_LOAD:
+            return { error: undefined, locationURL: action.locationURL };
+
+        case LOAD_CONFIG_ERROR:
+            // The URL object stands for one attempt; a later attempt has another one.
+            return state.locationURL === action.locationURL ? { error: action.error } : state;
+
+        case SET_CONFIG: {
+            const config = merge({}, action.config);
+
+            normalizeLegacyConfig(config);
+
+            return replace(state, { ...config, error: undefined });
+        }
+        case UPDATE_CONFIG:
+            return replace(state, merge({}, state, action.config));
+
+        case OVERWRITE_CONFIG:
+            return { ...state, ...action.config };
+
+        default:
+            return state;
+    }
+};
+
+function replace(state: ConfigState, config: ConfigState) {
+    cleanupConfig(config);
+
+    return equals(state, config) ? state : config;
+}

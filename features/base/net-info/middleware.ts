@@ -1,0 +1,22 @@
+import NetInfo from '@react-native-community/netinfo';
+
+import { onAppLifecycle } from '../app/lifecycle';
+import { getLogger } from '../logging/functions';
+import { setNetworkInfo } from './actions';
+
+const logger = getLogger('features/base/net-info');
+
+/** Follows the phone's network while the client runs. */
+export const middleware = onAppLifecycle(({ dispatch }) =>
+    NetInfo.addEventListener(({ details, isConnected, type }) => {
+        const info = {
+            // Not yet known counts as online.
+            isOnline: isConnected !== false,
+            details: (details as Record<string, unknown> | null) ?? undefined,
+            networkType: type
+        };
+
+        logger.info('Network changed', JSON.stringify(info));
+        dispatch(setNetworkInfo(info));
+    })
+);

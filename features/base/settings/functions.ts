@@ -1,0 +1,52 @@
+import { iAmVisitor } from '../../visitors/functions';
+import { CONFIG_WHITELIST } from '../config/configWhitelist';
+import { toState } from '../redux/functions';
+import type { RootState, Stateful } from '../redux/types';
+import { parseURLParams } from '../util/uri';
+import { DEFAULT_SERVER_URL } from './constants';
+
+const SOURCES = {
+    jwt: (state: RootState, name: string) => (state['features/base/jwt'] as any)[name],
+    urlParams: (state: RootState, name: string) =>
+        CONFIG_WHITELIST.includes(name)
+            ? parseURLParams(state['features/base/connection'].locationURL)[`config.${name}`]
+            : undefined,
+    settings: (state: RootState, name: string) => (state['features/base/settings'] as any)[name],
+    config: (state: RootState, name: string) => state['features/base/config'][name]
+};
+
+type Source = keyof typeof SOURCES;
+
+/**
+ * A start option, by the first that says anything about it: the token, the meeting's address, the user's settings, the
+ * deployment's configuration. Each of them can be left out.
+ */
+export function getPropertyValue(
+    stateful: Stateful,
+    name: string,
+    sources: Partial<Record<Source, boolean>> = {}
+): any {
+    const state = toState(stateful);
+
+    for (const source of Object.keys(SOURCES) as Source[]) {
+        const value = (sources[source] ?? true) ? SOURCES[source](state, name) : undefined;
+
+        if (value !== undefined) {
+            return value;
+        }
+    }
+
+    return undefined;
+}
+
+export const getHideSelfView = (state: RootState): boolean =>
+    Boolean(
+        state['features/base/config'].disableSelfView ||
+            state['features/base/settings'].disableSelfView ||
+            iAmVisitor(state)
+    );
+
+export const getServerURL = (stateful: Stateful): string =>
+    toState(stateful)['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
+
+export const shouldHideShareAudioHelper = (state: RootState) => state['features/base/settings'].hideShareAudioHelper;

@@ -1,0 +1,113 @@
+import { isEmpty, pick, pickBy } from 'lodash-es';
+
+import { getLogger } from '../logging/functions';
+import type { RootState } from '../redux/types';
+import { safeJsonParse } from '../util/uri';
+import { readSecret, writeSecret } from './keystore';
+import { virelLocalStorage } from './virelLocalStorage';
+
+const logger = getLogger('features/base/storage');
+
+export interface Persisted<S = any> {
+    /** The fields that are kept (true); all of them without a filter. */
+    filter?: { [K in keyof S]?: boolean };
+    /** What a field holds that was never stored. */
+    defaults?: Partial<S>;
+    /** Fields that hold secrets, or true for the whole slice: they go to the phone's protected storage. */
+    secure?: true | (keyof S)[];
+}
+
+type SliceName = keyof RootState;
+
+class PersistedStateRegistryType {
+    private slices = new Map<SliceName, Persisted>();
+    private secrets = new Map<SliceName, string | null>();
+    private written: Partial<RootState> = {};
+
+    register<K extends SliceName>(name: K, persisted: Persisted<RootState[K]> = {}) {
+        this.slices.set(name, persisted);
+    }
+
+    /** Waits until everything stored can be read. */
+    async load() {
+        await virelLocalStorage.getItem('_initializing');
+        for (const [name, { secure }] of this.slices) {
+            if (secure) {
+                this.secrets.set(name, await readSecret(name).catch(report(name)));
+            }
+        }
+    }
+
+    getPersistedState(): Partial<RootState> {
+        const state: Record<string, unknown> = {};
+
+        for (const [name, persisted] of this.slices) {
+            const open = parse(name, virelLocalStorage.getItem(name));
+            const secret = parse(name, this.secrets.get(name));
+
+            if (Array.isArray(open ?? secret)) {
+                state[name] = open ?? secret;
+            } else if (open || secret || persisted.defaults) {
+                state[name] = { ...persisted.defaults, ...keep({ ...open, ...secret }, persisted) };
+            }
+        }
+
+        return state;
+    }
+
+    /** Stores the slices that have changed since they were last stored. */
+    persistState(state: RootState) {
+        for (const [name, persisted] of this.slices) {
+            const slice = state[name] as object;
+
+            if (slice === this.written[name]) {
+                continue;
+            }
+            this.written = { ...this.written, [name]: slice };
+            const { open, secret } = separate(keep(slice, persisted), persisted.secure);
+
+            if (open) {
+                virelLocalStorage.setItem(name, JSON.stringify(open));
+            }
+            if (persisted.secure) {
+                writeSecret(name, isEmpty(secret) ? null : JSON.stringify(secret)).catch(report(name));
+            }
+        }
+    }
+}
+
+function report(name: string) {
+    return (error: unknown) => {
+        logger.error(`The protected storage fails for "${name}"`, error);
+
+        return null;
+    };
+}
+
+function parse(name: string, text?: string | null): object | undefined {
+    try {
+        const value = text ? safeJsonParse(text) : undefined;
+
+        return typeof value === 'object' ? (value ?? undefined) : undefined;
+    } catch {
+        logger.warn(`What was stored for "${name}" cannot be read`);
+
+        return undefined;
+    }
+}
+
+const keep = (slice: object, { filter }: Persisted): object =>
+    filter ? pickBy(slice, (_, field) => filter[field] === true) : slice;
+
+function separate(slice: object, secure: Persisted['secure']): { open?: object; secret?: object } {
+    if (secure === true) {
+        return { secret: slice };
+    }
+    const isSecret = (_: unknown, field: string) => secure?.includes(field) === true;
+
+    return secure
+        ? { secret: pick(slice, secure as string[]), open: pickBy(slice, (value, field) => !isSecret(value, field)) }
+        : { open: slice };
+}
+
+export const PersistedStateRegistry = new PersistedStateRegistryType();

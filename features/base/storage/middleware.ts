@@ -1,0 +1,26 @@
+import { throttle } from 'lodash-es';
+
+import { APP_WILL_UNMOUNT } from '../app/actionTypes';
+import type { Middleware } from '../redux/types';
+import { PersistedStateRegistry } from './PersistedStateRegistry';
+
+const PERSIST_INTERVAL = 2000;
+
+/** Stores what has changed: the first change at once, those that follow it together. */
+export const middleware: Middleware = store => {
+    const persist = throttle(() => PersistedStateRegistry.persistState(store.getState()), PERSIST_INTERVAL);
+
+    return next => action => {
+        const before = store.getState();
+        const result = next(action);
+
+        if (store.getState() !== before) {
+            persist();
+        }
+        if (action.type === APP_WILL_UNMOUNT) {
+            persist.flush();
+        }
+
+        return result;
+    };
+};

@@ -1,0 +1,42 @@
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { Conference } from '../../../conference/components/Conference';
+import { conferenceNavigationRef } from '../conferenceNavigation';
+import { screen } from '../routes';
+import { conferenceScreenOptions, navigationContainerTheme } from '../screenOptions';
+
+const ConferenceStack = createStackNavigator();
+
+interface Entry {
+    name: string;
+    component: ComponentType<any>;
+    options: StackNavigationOptions;
+    titleKey?: string;
+}
+
+const SCREENS: Entry[] = [{ name: screen.conference.main, component: Conference, options: conferenceScreenOptions }];
+
+/** The meeting and the screens that open over it. */
+export function ConferenceNavigationContainer() {
+    const { t } = useTranslation();
+
+    return (
+        <NavigationIndependentTree>
+            <NavigationContainer ref={conferenceNavigationRef} theme={navigationContainerTheme}>
+                <ConferenceStack.Navigator screenOptions={{ presentation: 'modal' }}>
+                    {SCREENS.map(({ component, name, options, titleKey }) => (
+                        <ConferenceStack.Screen
+                            component={component}
+                            key={name}
+                            name={name}
+                            options={titleKey ? { ...options, title: t(titleKey) } : options}
+                        />
+                    ))}
+                </ConferenceStack.Navigator>
+            </NavigationContainer>
+        </NavigationIndependentTree>
+    );
+}

@@ -1,0 +1,60 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { Icon } from '../../../base/icons/types';
+import { ThemedButton } from '../../../base/ui/components/ThemedButton';
+import { ThemedIconButton } from '../../../base/ui/components/ThemedIconButton';
+import { BUTTON_MODES, BUTTON_TYPES } from '../../../base/ui/constants';
+import { navigationStyles, TEXT_COLOR } from '../styles';
+
+interface Props {
+    onPress?: () => void;
+    /** With an icon the button shows nothing else, and `label` is read out. */
+    src?: Icon;
+    color?: string;
+    /** A catalogue key. */
+    label?: string;
+    disabled?: boolean;
+    style?: StyleProp<ViewStyle>;
+    /** The button stands beside another one, and is the one that counts. */
+    twoActions?: boolean;
+}
+
+/** A button in a screen's header. */
+export function HeaderNavigationButton({
+    color = TEXT_COLOR,
+    disabled,
+    label,
+    onPress,
+    src,
+    style,
+    twoActions
+}: Props) {
+    if (src) {
+        return (
+            <ThemedIconButton
+                accessibilityLabel={label}
+                color={color}
+                disabled={disabled}
+                onPress={onPress}
+                size={24}
+                src={src}
+                style={[navigationStyles.headerNavigationButton, style]}
+            />
+        );
+    }
+
+    return (
+        <ThemedButton
+            disabled={disabled}
+            labelKey={label}
+            labelStyle={[
+                twoActions ? navigationStyles.headerNavigationTextBold : navigationStyles.headerNavigationText,
+                disabled && navigationStyles.headerNavigationTextDisabled
+            ]}
+            mode={BUTTON_MODES.TEXT}
+            onClick={onPress}
+            style={[disabled && navigationStyles.headerNavigationDisabled, style]}
+            type={BUTTON_TYPES.TERTIARY}
+        />
+    );
+}

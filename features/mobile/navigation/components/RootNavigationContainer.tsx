@@ -1,0 +1,72 @@
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { StatusBar } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { Dispatch, RootState } from '../../../base/redux/types';
+import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
+import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
+import { isUnsafeRoomWarningEnabled } from '../../../prejoin/functions';
+import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
+import { isWelcomePageEnabled } from '../../../welcome/functions';
+import { _ROOT_NAVIGATION_READY } from '../actionTypes';
+import { rootNavigationRef } from '../rootNavigation';
+import { screen } from '../routes';
+import {
+    conferenceNavigationContainerScreenOptions,
+    connectingScreenOptions,
+    navigationContainerTheme,
+    preJoinScreenOptions,
+    unsafeMeetingScreenOptions,
+    welcomeScreenOptions
+} from '../screenOptions';
+import { ConferenceNavigationContainer } from './ConferenceNavigationContainer';
+import { ConnectingScreen } from './ConnectingScreen';
+
+const RootStack = createStackNavigator();
+
+/** Everything before and around a meeting, and the meeting as its last screen. */
+export function RootNavigationContainer() {
+    const dispatch: Dispatch = useDispatch();
+    const isWarningEnabled = useSelector(isUnsafeRoomWarningEnabled);
+    const isWelcomeEnabled = useSelector((state: RootState) => isWelcomePageEnabled(state));
+
+    return (
+        <NavigationIndependentTree>
+            <NavigationContainer
+                onReady={() => dispatch({ type: _ROOT_NAVIGATION_READY, ready: true })}
+                ref={rootNavigationRef}
+                theme={navigationContainerTheme}
+            >
+                <StatusBar animated backgroundColor='transparent' barStyle='light-content' translucent />
+                <RootStack.Navigator initialRouteName={isWelcomeEnabled ? screen.welcome.main : screen.connecting}>
+                    {isWelcomeEnabled && (
+                        <RootStack.Screen
+                            component={WelcomeScreen}
+                            name={screen.welcome.main}
+                            options={welcomeScreenOptions}
+                        />
+                    )}
+                    <RootStack.Screen
+                        component={ConnectingScreen}
+                        name={screen.connecting}
+                        options={connectingScreenOptions}
+                    />
+                    <RootStack.Screen component={PreJoinScreen} name={screen.preJoin} options={preJoinScreenOptions} />
+                    {isWarningEnabled && (
+                        <RootStack.Screen
+                            component={UnsafeRoomWarningScreen}
+                            name={screen.unsafeRoomWarning}
+                            options={unsafeMeetingScreenOptions}
+                        />
+                    )}
+                    <RootStack.Screen
+                        component={ConferenceNavigationContainer}
+                        name={screen.conference.root}
+                        options={conferenceNavigationContainerScreenOptions}
+                    />
+                </RootStack.Navigator>
+            </NavigationContainer>
+        </NavigationIndependentTree>
+    );
+}

@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+
+import { appNavigate } from '../../../app/actions';
+import { IconCloseLarge } from '../../../base/icons/constants';
+import type { Dispatch } from '../../../base/redux/types';
+import { cancelKnocking } from '../../../lobby/actions';
+import { HeaderNavigationButton } from './HeaderNavigationButton';
+
+function CloseButton({ onPress }: { onPress: () => void }) {
+    const { t } = useTranslation();
+
+    return <HeaderNavigationButton label={t('dialog.close')} onPress={onPress} src={IconCloseLarge} />;
+}
+
+export const screenHeaderCloseButton = (onPress: () => void) => <CloseButton onPress={onPress} />;
+
+/** Gives up waiting to be let in, and the meeting with it. */
+export function LobbyScreenHeaderCloseButton() {
+    const dispatch: Dispatch = useDispatch();
+
+    return (
+        <CloseButton
+            onPress={() => {
+                dispatch(cancelKnocking());
+                dispatch(appNavigate(undefined));
+            }}
+        />
+    );
+}
+
+export const lobbyScreenHeaderCloseButton = () => <LobbyScreenHeaderCloseButton />;

@@ -1,0 +1,24 @@
+import { PREJOIN_PAGE_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { isPrejoinEnabledInConfig } from '../../prejoin/functions';
+import { isWelcomePageEnabled } from '../../welcome/functions';
+import { _sendReadyToClose } from '../external-api/functions';
+import { navigateRoot } from './rootNavigation';
+import { screen } from './routes';
+
+/** Where a meeting ends: on the welcome screen, or with the host closing the client. */
+export function goBackToRoot(state: RootState, dispatch: Dispatch) {
+    if (isWelcomePageEnabled(state)) {
+        navigateRoot(screen.welcome.main);
+    } else {
+        _sendReadyToClose(dispatch);
+    }
+}
+
+export const isPrejoinPageEnabled = (state: RootState): boolean =>
+    getFeatureFlag(state, PREJOIN_PAGE_ENABLED, isPrejoinEnabledInConfig(state));
+
+/** Whoever saw the pre-join screen and has a name knocks at a lobby without being asked again. */
+export const shouldEnableAutoKnock = (state: RootState): boolean =>
+    isPrejoinPageEnabled(state) && Boolean(state['features/base/settings'].displayName);

@@ -1,0 +1,102 @@
+import { DefaultTheme, type Theme } from '@react-navigation/native';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+
+import { AppTheme } from '../../base/theme/constants';
+import { lobbyScreenHeaderCloseButton, screenHeaderCloseButton } from './components/closeButtons';
+import { goBack as goBackInConference } from './conferenceNavigation';
+import { goBack as goBackInLobby } from './lobbyNavigation';
+import { goBack as goBackInRoot } from './rootNavigation';
+
+const { palette } = AppTheme;
+
+const headerColors: StackNavigationOptions = {
+    headerStyle: { backgroundColor: palette.ui01 },
+    headerTintColor: palette.text01,
+    headerTitleStyle: { color: palette.text01 }
+};
+
+const noHeader: StackNavigationOptions = { gestureEnabled: false, headerShown: false };
+
+export const modalPresentation: StackNavigationOptions = { ...TransitionPresets.DefaultTransition };
+
+export const fullScreenOptions: StackNavigationOptions = { ...TransitionPresets.ModalTransition, ...noHeader };
+
+export const conferenceScreenOptions = fullScreenOptions;
+
+export const navigationContainerTheme: Theme = {
+    ...DefaultTheme,
+    dark: true,
+    colors: { ...DefaultTheme.colors, background: palette.uiBackground }
+};
+
+export const welcomeScreenOptions: StackNavigationOptions = {
+    ...TransitionPresets.ModalTransition,
+    ...headerColors,
+    gestureEnabled: false,
+    headerShown: true
+};
+
+/** For the tabs of the chat screen. */
+export const chatTabBarOptions = {
+    swipeEnabled: false,
+    tabBarIndicatorStyle: { backgroundColor: palette.link01Active },
+    tabBarStyle: { backgroundColor: palette.ui01, borderBottomColor: palette.ui06, borderBottomWidth: 0.4 }
+};
+
+/** A screen over the meeting, with a button that closes it. */
+export const presentationScreenOptions: StackNavigationOptions = {
+    ...modalPresentation,
+    ...headerColors,
+    headerBackTitle: '',
+    headerLeft: () => screenHeaderCloseButton(goBackInConference),
+    headerStatusBarHeight: 0
+};
+
+export const breakoutRoomsScreenOptions = presentationScreenOptions;
+export const carmodeScreenOptions = presentationScreenOptions;
+export const chatScreenOptions = presentationScreenOptions;
+export const gifsMenuOptions = presentationScreenOptions;
+export const inviteScreenOptions = presentationScreenOptions;
+export const liveStreamScreenOptions = presentationScreenOptions;
+export const participantsScreenOptions = presentationScreenOptions;
+export const recordingScreenOptions = presentationScreenOptions;
+export const salesforceScreenOptions = presentationScreenOptions;
+export const securityScreenOptions = presentationScreenOptions;
+export const settingsScreenOptions = presentationScreenOptions;
+export const sharedDocumentScreenOptions = presentationScreenOptions;
+export const speakerStatsScreenOptions = presentationScreenOptions;
+export const subtitlesScreenOptions = presentationScreenOptions;
+
+export const dialInSummaryScreenOptions: StackNavigationOptions = {
+    ...presentationScreenOptions,
+    headerLeft: () => screenHeaderCloseButton(goBackInRoot)
+};
+
+export const lobbyScreenOptions: StackNavigationOptions = {
+    ...presentationScreenOptions,
+    headerLeft: lobbyScreenHeaderCloseButton
+};
+
+export const lobbyChatScreenOptions: StackNavigationOptions = {
+    ...presentationScreenOptions,
+    headerLeft: () => screenHeaderCloseButton(goBackInLobby)
+};
+
+export const connectingScreenOptions = noHeader;
+
+export const whiteboardScreenOptions: StackNavigationOptions = { ...headerColors, gestureEnabled: true };
+
+export const preJoinScreenOptions: StackNavigationOptions = { ...headerColors, gestureEnabled: false };
+export const unsafeMeetingScreenOptions = preJoinScreenOptions;
+
+export const profileSettingsScreenOptions: StackNavigationOptions = { ...headerColors, headerBackTitle: '' };
+export const languageSelectScreenOptions = profileSettingsScreenOptions;
+
+export const conferenceNavigationContainerScreenOptions = noHeader;
+export const lobbyNavigationContainerScreenOptions = noHeader;
+
+export const settingsNavigationContainerScreenOptions: StackNavigationOptions = {
+    ...modalPresentation,
+    gestureEnabled: true,
+    headerShown: false
+};

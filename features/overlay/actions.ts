@@ -1,0 +1,3 @@
+import { openDialog } from '../base/dialog/actions';
+
+export const openPageReloadDialog = () => openDialog('PageReloadDialog');

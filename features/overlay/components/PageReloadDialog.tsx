@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { appNavigate, reloadNow } from '../../app/actions';
+import { isFatalVirelConnectionError } from '../../base/connection/functions';
+import { hideDialog } from '../../base/dialog/actions';
+import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
+import { getLogger } from '../../base/logging/functions';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { randomInt } from '../../base/util/helpers';
+
+const logger = getLogger('features/overlay');
+
+const isNetworkFailure = (state: RootState) => {
+    const connectionError = state['features/base/connection'].error;
+
+    return (
+        !state['features/base/config'].error || Boolean(connectionError && isFatalVirelConnectionError(connectionError))
+    );
+};
+
+/** Counts down and opens the meeting again, unless the user does so before or gives up. */
+export function PageReloadDialog() {
+    const dispatch: Dispatch = useDispatch();
+    const kind = useSelector(isNetworkFailure) ? 'Disconnect' : 'Reload';
+    // Chosen at random, or everybody would come back at the same moment.
+    const [start] = useState(() => randomInt(10, 30));
+    const [timeLeft, setTimeLeft] = useState(start);
+
+    useEffect(() => logger.info(`The conference will be reloaded after ${start} seconds.`), [start]);
+
+    useEffect(() => {
+        const timer = setTimeout(() => {
+            if (timeLeft > 0) {
+                setTimeLeft(timeLeft - 1);
+            } else {
+                dispatch(hideDialog('PageReloadDialog'));
+                dispatch(reloadNow());
+            }
+        }, 1000);
+
+        return () => clearTimeout(timer);
+    }, [dispatch, timeLeft]);
+
+    return (
+        <ConfirmationDialog
+            cancelLabel='dialog.Cancel'
+            confirmLabel='dialog.rejoinNow'
+            descriptionKey={{ key: `dialog.conference${kind}Msg`, params: { seconds: timeLeft } }}
+            onCancel={() => {
+                dispatch(appNavigate(undefined));
+            }}
+            onSubmit={() => {
+                dispatch(reloadNow());
+
+                return true;
+            }}
+            title={`dialog.conference${kind}Title`}
+        />
+    );
+}

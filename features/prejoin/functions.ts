@@ -1,0 +1,41 @@
+import { MEETING_NAME_ENABLED, UNSAFE_ROOM_WARNING } from '../base/flags/constants';
+import { getFeatureFlag } from '../base/flags/functions';
+import { isVideoMutedByUser } from '../base/media/functions';
+import type { RootState, Thunk } from '../base/redux/types';
+
+export const hasDisplayName = (text?: string): boolean => Boolean(text?.trim());
+
+export const isDisplayNameRequired = (state: RootState): boolean =>
+    Boolean(state['features/lobby'].isDisplayNameRequiredError || state['features/base/config'].requireDisplayName);
+
+export const isRoomNameEnabled = (state: RootState): boolean =>
+    getFeatureFlag(state, MEETING_NAME_ENABLED, true) || !state['features/base/config'].hideConferenceSubject;
+
+export const isPrejoinEnabledInConfig = (state: RootState): boolean =>
+    state['features/base/config'].prejoinConfig?.enabled ?? true;
+
+export const isUnsafeRoomWarningEnabled = (state: RootState): boolean =>
+    getFeatureFlag(state, UNSAFE_ROOM_WARNING, state['features/base/config'].enableInsecureRoomNameWarning ?? false);
+
+/** Whether a user whom the meeting doesn't let in yet asks to be let in without a further question. */
+export function shouldAutoKnock(state: RootState): boolean {
+    const { iAmRecorder, iAmSipGateway, lobby } = state['features/base/config'];
+    const { userSelectedSkipPrejoin } = state['features/base/settings'];
+
+    return (
+        !state['features/lobby'].knocking &&
+        Boolean(
+            (isPrejoinEnabledInConfig(state) && !userSelectedSkipPrejoin) ||
+                lobby?.autoKnock ||
+                (iAmRecorder && iAmSipGateway)
+        )
+    );
+}
+
+export const isDeviceStatusVisible = (state: RootState): boolean =>
+    !(state['features/base/media'].audio.muted && isVideoMutedByUser(state)) &&
+    !state['features/base/config'].startSilent;
+
+/** The phone's pre-join screen comes before the connection; these two are for one that comes after it. */
+export const isPrejoinPageVisible = (_state: RootState) => false;
+export const joinConference = (): Thunk => () => undefined;
