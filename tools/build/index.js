@@ -1,5 +1,5 @@
 /** Builds everything that a browser can run: the light apps, the meeting client, the phone around them, the servers. */
-import { existsSync } from 'node:fs';
+import { copyFileSync, existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { context } from 'esbuild';
 
@@ -62,7 +62,13 @@ function parts(mode) {
             format: 'iife',
             minify: mode === 'production',
             sourcemap: mode !== 'production',
-            define: clientDefines(mode)
+            define: clientDefines(mode),
+            plugins: [
+                ...clientOptions.plugins,
+                afterBuild(() =>
+                    copyFileSync(join(root, 'local/phone/meeting/index.htm'), join(dist, 'meet/index.html'))
+                )
+            ]
         },
         {
             entryPoints: [join(root, 'local/servers/main.ts')],
@@ -79,7 +85,8 @@ function parts(mode) {
 }
 
 export async function build({ mode = 'production' } = {}) {
-    await Promise.all(
+    // A part that fails must not keep the others from being finished.
+    const results = await Promise.allSettled(
         parts(mode).map(async options => {
             const part = await context(options);
 
@@ -90,6 +97,11 @@ export async function build({ mode = 'production' } = {}) {
             }
         })
     );
+    const failure = results.find(result => result.status === 'rejected');
+
+    if (failure) {
+        throw failure.reason;
+    }
 }
 
 /** Builds, then builds again at each change; `onBuilt` hears of every finished part. */

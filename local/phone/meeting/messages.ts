@@ -10,9 +10,20 @@ export interface MeetingProps {
 }
 
 export type FromMeeting =
-    /** An event of the client, or a call of a host module. */
+    /** An event of the client for its host, or a call of one of the host's modules. */
     | { type: 'event'; name: string; data: unknown }
-    /** The back key wasn't taken: the system would leave the screen. */
-    | { type: 'left' };
+    /** Nobody in the client took the back key. */
+    | { type: 'left' }
+    /** A dialog of the system. Answered with the index of the button, or -1 when it was closed without one. */
+    | { type: 'ask'; id: number; title: string; text: string; buttons: string[] }
+    /** Answered with whether it was shared. */
+    | { type: 'share'; id: number; title: string; text: string }
+    | { type: 'openURL'; url: string }
+    /** The meeting shrinks to a small window over the other screens. */
+    | { type: 'pictureInPicture' }
+    | { type: 'immersive'; full: boolean };
 
-export type ToMeeting = { type: 'back' } | { type: 'command'; name: HostCommand; data: Record<string, unknown> };
+export type ToMeeting =
+    | { type: 'back' }
+    | { type: 'command'; name: HostCommand; data: Record<string, unknown> }
+    | { type: 'answer'; id: number; value: unknown };

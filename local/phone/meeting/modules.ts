@@ -1,0 +1,139 @@
+/** Puts the host's modules and the system's dialogs in place. Loaded before the client, which looks for some at once. */
+import { DeviceEventEmitter } from 'react-native';
+
+import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../../features/mobile/host/types';
+import { stage } from '../react-native-web/stage';
+import type { MeetingProps } from './messages';
+import { askPhone, hearPhone, report, tellPhone } from './phone';
+
+export const props: MeetingProps = JSON.parse(decodeURIComponent(location.hash.slice(1)) || '{}');
+
+const DEVICE_CHANGE = 'audio-mode.devices';
+const IMMERSIVE_CHANGE = 'immersive.change';
+const eventSource = { addListener: () => undefined, removeListeners: () => undefined };
+
+let audioDevices: AudioDevice[] = [
+    { type: 'SPEAKER', selected: true },
+    { type: 'EARPIECE', selected: false },
+    { type: 'BLUETOOTH', name: 'Office headset', uid: 'bluetooth-1', selected: false }
+];
+const reportDevices = () => DeviceEventEmitter.emit(DEVICE_CHANGE, audioDevices);
+
+let pictureInPicture = false;
+
+const modules: HostModules = {
+    AppInfo: {
+        sdkVersion: '1.0.0',
+        isLiteSDK: false,
+        GOOGLE_SERVICES_ENABLED: false,
+        version: '5.2.0',
+        buildNumber: '1'
+    },
+    LocaleDetector: { locale: props.locale ?? navigator.language },
+    ExternalAPI: {
+        ...(Object.fromEntries(HOST_COMMANDS.map(name => [name, `command.${name}`])) as Record<
+            (typeof HOST_COMMANDS)[number],
+            string
+        >),
+        ...eventSource,
+        sendEvent: report
+    },
+    VLOngoingConference: {
+        launch: () => report('Ongoing meeting shown'),
+        abort: () => report('Ongoing meeting hidden')
+    },
+    PictureInPicture: {
+        SUPPORTED: true,
+        setPictureInPictureEnabled(enabled) {
+            pictureInPicture = enabled;
+            report('Picture-in-picture allowed', enabled);
+        },
+        async enterPictureInPicture() {
+            if (!pictureInPicture) {
+                throw new Error('Picture-in-picture is not allowed now');
+            }
+            tellPhone({ type: 'pictureInPicture' });
+        }
+    },
+    Proximity: { setEnabled: enabled => report('Proximity sensor', enabled) },
+    AndroidSettings: { open: async () => report('System settings opened') },
+    AudioMode: {
+        ...eventSource,
+        DEVICE_CHANGE_EVENT: DEVICE_CHANGE,
+        DEFAULT: 0,
+        AUDIO_CALL: 1,
+        VIDEO_CALL: 2,
+        async setMode(mode) {
+            report('Audio mode', ['default', 'audio call', 'video call'][mode]);
+            reportDevices();
+        },
+        updateDeviceList: reportDevices,
+        setAudioDevice(wanted) {
+            audioDevices = audioDevices.map(device => ({
+                ...device,
+                selected: wanted === (device.uid ?? device.type)
+            }));
+            report('Audio device', wanted);
+            reportDevices();
+        }
+    },
+    Dropbox: {
+        ENABLED: true,
+        async authorize() {
+            const answer = await askPhone(
+                {
+                    type: 'ask',
+                    title: 'Dropbox',
+                    text: 'Allow Quorvane Meet to store recordings?',
+                    buttons: ['Cancel', 'Allow']
+                },
+                () => 1
+            );
+
+            if (answer !== 1) {
+                throw new Error('The user did not sign in');
+            }
+
+            return { token: 'dropbox-token', rToken: 'dropbox-refresh', expireDate: Date.now() + 3600_000 };
+        },
+        getDisplayName: async () => props.userInfo?.displayName ?? 'Somebody',
+        getSpaceUsage: async () => ({ used: 1943 * 1024 * 1024, allocated: 2048 * 1024 * 1024 })
+    },
+    SplashScreen: { hide: () => document.getElementById('splash')?.remove() },
+    ImmersiveMode: {
+        ...eventSource,
+        CHANGE_EVENT: IMMERSIVE_CHANGE,
+        setImmersive: full => tellPhone({ type: 'immersive', full })
+    }
+};
+
+Object.assign(stage.modules, modules);
+
+stage.exitApp = () => tellPhone({ type: 'left' });
+stage.openURL = async url => {
+    tellPhone({ type: 'openURL', url });
+};
+stage.share = async ({ message = '', title = '', url = '' }) => {
+    const shared = await askPhone(
+        { type: 'share', title, text: [message, url].filter(Boolean).join('\n') },
+        () => false
+    );
+
+    return { action: shared ? 'sharedAction' : 'dismissedAction' };
+};
+stage.alert = async (title, text = '', buttons = [{ text: 'OK' }]) => {
+    const index = await askPhone(
+        { type: 'ask', title, text, buttons: buttons.map(button => button.text ?? 'OK') },
+        () => (window.confirm(`${title}\n\n${text}`) ? buttons.length - 1 : 0)
+    );
+
+    buttons[index]?.onPress?.();
+};
+
+hearPhone(message => {
+    if (message.type === 'back') {
+        stage.pressBack();
+    } else {
+        DeviceEventEmitter.emit(`command.${message.name}`, message.data);
+    }
+});
