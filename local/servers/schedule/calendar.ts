@@ -16,6 +16,7 @@ export const ScheduleError = {
 } as const;
 
 const NO_END = '8888-12-12';
+const MINUTE = 60_000;
 const REMINDERS = { timed: [-1, 0, 15, 30, 60, 120, 1440], fullDay: [-1, 0, 1440, 2880] };
 
 type Fields = Record<string, unknown>;
@@ -93,6 +94,7 @@ export class Calendar {
     private readonly schedules = new Map<string, Schedule>();
     /** Places of schedules with the same time: added to it in milliseconds, so that no two entries of a list are equal. */
     private readonly places = new Map<Schedule, number>();
+    private created = 0;
 
     find(id: unknown) {
         const schedule = this.schedules.get(text(id));
@@ -123,7 +125,7 @@ export class Calendar {
 
         this.keepProfiles(fields.usersForUpload);
         this.schedules.set(schedule._id, schedule);
-        this.places.set(schedule, this.places.size % 1000);
+        this.places.set(schedule, this.created++ % MINUTE);
 
         return schedule;
     }
