@@ -1,6 +1,6 @@
 import { callHost } from '../bridge/call';
 import { isInsideHost } from '../bridge/globals';
-import type { HostButton } from '../bridge/services';
+import type { Arguments, HostButton, HostServices } from '../bridge/services';
 import { callText, publish } from '../page/hooks';
 
 export interface TitleButton {
@@ -32,8 +32,6 @@ export interface TitleBar {
 /** The framework apps give each screen a fresh left side: a back button and no close button. */
 export const titleBarStyle = { resetLeft: false };
 
-let newest = 0;
-
 const toHostButton = ({ title = '', icon = '-1', tint, disabled, hook, args }: TitleButton): HostButton => ({
     icon,
     title,
@@ -61,42 +59,67 @@ export function publishButtons({ left, right = [] }: TitleBar) {
     }
 }
 
-const ignore = () => undefined;
+type Web = HostServices['Quorvane_WebView'];
 
-/** Clears the bar, then sets it. A screen that left meanwhile sets nothing. */
+const tell = <A extends keyof Web & string>(action: A, ...args: Arguments<'Quorvane_WebView', A>) =>
+    callHost('Quorvane_WebView', action, ...args).catch(() => undefined);
+
+let wanted: TitleBar = { title: '' };
+let clearing: object | undefined;
+
+/** For a new screen: clears the bar, then sets it. What is wanted by then counts, so a screen that left sets nothing. */
 export async function setTitleBar(bar: TitleBar) {
-    const turn = ++newest;
+    const mine = {};
 
+    wanted = bar;
+    document.title = bar.title;
     if (!isInsideHost()) {
-        document.title = bar.title;
-
         return;
     }
+    clearing = mine;
     if (titleBarStyle.resetLeft) {
-        callHost('Quorvane_WebView', 'clearLeftButton').catch(ignore);
+        tell('clearLeftButton');
     }
-    await callHost('Quorvane_WebView', 'clearRightButtons').catch(ignore);
-    if (turn !== newest) {
+    await tell('clearRightButtons');
+    if (clearing !== mine) {
         return;
     }
-    const { showBack = true, showClose = false } = bar;
+    clearing = undefined;
+    const { title, left, right, showBack, showClose } = wanted;
 
-    if (titleBarStyle.resetLeft || bar.showBack !== undefined || bar.showClose !== undefined) {
-        callHost('Quorvane_WebView', 'visibleLeftButton', { showBack, showClose }).catch(ignore);
+    if (titleBarStyle.resetLeft || showBack !== undefined || showClose !== undefined) {
+        tell('visibleLeftButton', { showBack: showBack ?? true, showClose: showClose ?? false });
     }
-    callHost('Quorvane_WebView', 'title', bar.title).catch(ignore);
-    if (bar.left) {
-        callHost('Quorvane_WebView', 'changeLeftButton', [toHostButton(bar.left)]).catch(ignore);
+    tell('title', title);
+    if (left) {
+        tell('changeLeftButton', [toHostButton(left)]);
     }
-    if (bar.right?.length) {
-        callHost('Quorvane_WebView', 'rightButtons', ...bar.right.map(toGroup)).catch(ignore);
+    if (right?.length) {
+        tell('rightButtons', ...right.map(toGroup));
     }
 }
 
-export const setTitle = (title: string) => {
-    document.title = title;
-    callHost('Quorvane_WebView', 'title', title).catch(ignore);
-};
+const differ = (one: unknown, other: unknown) => JSON.stringify(one) !== JSON.stringify(other);
+
+/** For the screen in front: sends only what changed. */
+export function changeTitleBar(bar: TitleBar) {
+    const before = wanted;
+
+    wanted = bar;
+    document.title = bar.title;
+    if (clearing || !isInsideHost()) {
+        return;
+    }
+    if (bar.title !== before.title) {
+        tell('title', bar.title);
+    }
+    if (differ(bar.left, before.left)) {
+        bar.left ? tell('changeLeftButton', [toHostButton(bar.left)]) : tell('clearLeftButton');
+    }
+    if (differ(bar.right, before.right)) {
+        bar.right?.length ? tell('rightButtons', ...bar.right.map(toGroup)) : tell('clearRightButtons');
+    }
+}
 
 let locks = 0;
 
@@ -105,14 +128,14 @@ export function lockTitleBar(): () => void {
     let held = true;
 
     if (++locks === 1) {
-        callHost('Quorvane_WebView', 'navigation', 'Lock').catch(ignore);
+        tell('navigation', 'Lock');
     }
 
     return () => {
         if (held) {
             held = false;
             if (--locks === 0) {
-                callHost('Quorvane_WebView', 'navigation', 'unLock').catch(ignore);
+                tell('navigation', 'unLock');
             }
         }
     };

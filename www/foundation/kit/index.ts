@@ -5,11 +5,12 @@ import { alert } from '../ui';
 import * as QuorvanePromise from './platform';
 
 export * from '../nav';
-export { phraseBook } from '../phrases';
+export { nameIn, phraseBook } from '../phrases';
 export * as Modal from '../ui/dialogs';
 export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
 export * from './request';
 export * from './session';
+export { getStrLength } from './text';
 export { QuorvanePromise };
 
 export interface RouterOptions {

@@ -1,4 +1,5 @@
 import { type SendOptions, sendJson } from '../http';
+import { unescapeObject } from '../http/escape';
 import { CONSTANT_CONFIG } from './platform';
 import { getAccessToken } from './session';
 
@@ -18,13 +19,16 @@ export const Status = {
     PIN_CODE_EXPIRED: 202502,
     CAPTCHA_REQUIRED: 202513,
     CODE_NOT_SUPPORTED: 202522,
-    /** The number is ours. */
-    APPROVALED: 202014
+    /** The join request was decided already. The number is ours. */
+    APPROVALED: 202003
 } as const;
 
-/** Asks the platform. The reply comes whatever its status; without a reply it rejects. */
-export const request = <T>(path: string, options?: SendOptions) =>
-    sendJson<ApiReply<T>>(CONSTANT_CONFIG.base_path + path, options);
+/**
+ * Asks the platform. The reply comes whatever its status, with plain texts where the platform keeps escaped ones;
+ * without a reply it rejects.
+ */
+export const request = async <T>(path: string, options?: SendOptions): Promise<ApiReply<T>> =>
+    unescapeObject(await sendJson<ApiReply<T>>(CONSTANT_CONFIG.base_path + path, options));
 
 /** The same in the name of the signed-in user. */
 export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}) =>

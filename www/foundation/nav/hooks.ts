@@ -1,6 +1,6 @@
-import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useContext, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
-import { publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
+import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
 import { onBackKey } from '../page/backKey';
 import { ScreenContext, type ShownListener } from './screen';
 
@@ -31,19 +31,20 @@ export function useFront() {
 
 /** The host's title bar while this screen is in front; it follows the screen's state. */
 export function useTitleBar(bar: TitleBar) {
-    const front = useFront();
+    const screen = useContext(ScreenContext);
+    const latest = useRef(bar);
 
-    // The functions behind the buttons are those of the last drawing, also when the bar looks the same.
+    latest.current = bar;
+    useShown(() => {
+        publishButtons(latest.current);
+        setTitleBar(latest.current);
+    });
     useLayoutEffect(() => {
-        if (front) {
+        if (screen.front) {
             publishButtons(bar);
+            changeTitleBar(bar);
         }
     });
-    useEffect(() => {
-        if (front) {
-            setTitleBar(bar);
-        }
-    }, [front, JSON.stringify(bar)]);
 }
 
 /** Takes the back key while this screen is in front. */

@@ -21,13 +21,15 @@ export interface ScreenProps {
 
 export type ScreenComponent = ComponentType<ScreenProps>;
 
-/** Called when the screen comes to the front; the returned function when it is covered or closed. */
-export type ShownListener = (visit: Visit) => undefined | void | (() => void);
+/** Called when the screen comes to the front; a returned function when it is covered or closed. */
+export type ShownListener = (visit: Visit) => unknown;
+
+const call = (leave: unknown) => typeof leave === 'function' && leave();
 
 /** One opened screen: who listens to its coming and going. */
 export class Screen {
     private visit?: Visit;
-    private listeners = new Map<{ run: ShownListener }, (() => void) | void>();
+    private listeners = new Map<{ run: ShownListener }, unknown>();
 
     constructor(readonly element: HTMLElement) {}
 
@@ -46,7 +48,7 @@ export class Screen {
         this.visit = undefined;
         for (const [listener, leave] of [...this.listeners]) {
             this.listeners.set(listener, undefined);
-            leave?.();
+            call(leave);
         }
     }
 
@@ -57,7 +59,7 @@ export class Screen {
             const leave = this.listeners.get(listener);
 
             this.listeners.delete(listener);
-            leave?.();
+            call(leave);
         };
     }
 }

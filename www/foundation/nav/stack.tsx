@@ -137,13 +137,13 @@ function follow() {
 
         return;
     }
-    owed = 0;
     const { address: wanted, ...visit } = arrival;
 
+    owed = 0;
     arrival = {};
     if (step.open) {
         if (!find(address)) {
-            if (depth === undefined) {
+            if (depth === undefined && stack.length) {
                 history.back();
             }
             options.onUnknown?.(routeOf(address));
@@ -171,7 +171,6 @@ export function startStack(given: StackOptions) {
     options = given;
     stack = [];
     window.addEventListener('popstate', follow);
-    window.addEventListener('hashchange', follow);
     onBackKey(() => goBack());
 
     const address = fragment();

@@ -19,6 +19,9 @@ export function publish(name: string, run: (...args: any[]) => void) {
     owner[last] = run;
 }
 
-/** The script text of a call. Arguments travel as JSON, so a name or an answer can never become script. */
-export const callText = (name: string, args: readonly unknown[] = []) =>
-    `${name}(${args.map(value => JSON.stringify(value ?? null)).join(',')})`;
+/** As JSON a name or an answer can never become script; older web views take two line ends as such inside a text. */
+const toScript = (value: unknown) =>
+    JSON.stringify(value ?? null).replace(/[\u2028\u2029]/g, end => (end === '\u2028' ? '\\u2028' : '\\u2029'));
+
+/** The script text of a call. */
+export const callText = (name: string, args: readonly unknown[] = []) => `${name}(${args.map(toScript).join(',')})`;

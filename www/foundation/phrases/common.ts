@@ -10,11 +10,12 @@ export const common = {
             ContinueToSend: '继续发送'
         },
         xhr: { error: '网络不给力' },
+        page: { back: '返回' },
         list: {
             loading: '加载中...',
-            more: '加载更多',
             empty: '暂无内容',
             failed: '数据加载失败',
+            failedMore: '数据加载失败，点击重试',
             retry: '重试',
             pull: '下拉刷新',
             release: '释放更新'
@@ -30,11 +31,12 @@ export const common = {
             ContinueToSend: 'Continue'
         },
         xhr: { error: 'Network is unstable' },
+        page: { back: 'Back' },
         list: {
             loading: 'Loading...',
-            more: 'Load more',
             empty: 'Nothing here yet',
             failed: 'Loading failed',
+            failedMore: 'Loading failed. Try again',
             retry: 'Try again',
             pull: 'Pull down to refresh',
             release: 'Release to refresh'
@@ -50,11 +52,12 @@ export const common = {
             ContinueToSend: '繼續發送'
         },
         xhr: { error: '網路不給力' },
+        page: { back: '返回' },
         list: {
             loading: '載入中...',
-            more: '載入更多',
             empty: '暫無內容',
             failed: '資料載入失敗',
+            failedMore: '資料載入失敗，點擊重試',
             retry: '重試',
             pull: '下拉重新整理',
             release: '放開重新整理'

@@ -20,7 +20,27 @@ export function languageOf(text: string): Language {
     return (['zh-CN', 'zh-rTW'] as const).find(code => text.toLowerCase().indexOf(code.toLowerCase()) >= 0) ?? 'en';
 }
 
-let language = languageOf(navigator.userAgent);
+const LOCALE_KEY = 'lang';
+
+/** The language that the user chose on this phone, if any. */
+export function getLocale() {
+    try {
+        return localStorage.getItem(LOCALE_KEY) ?? undefined;
+    } catch {
+        // A browser may keep pages from its storage.
+        return undefined;
+    }
+}
+
+/** Texts that are on the screen already change with the next start of the page. */
+export function setLocale(wanted: Language, reload = false) {
+    localStorage.setItem(LOCALE_KEY, wanted);
+    if (reload) {
+        location.reload();
+    }
+}
+
+let language = languageOf(getLocale() ?? navigator.userAgent);
 
 export const currentLanguage = () => language;
 

@@ -1,11 +1,14 @@
 import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
 
+import { withQuery } from '../page/address';
 import { ownText } from '../phrases';
 import { Button } from './Button';
-import { closeAll, type Opened, openOverlay } from './overlay';
+import { Field } from './fields';
+import { closeAll, type Opened, openOverlay, openPage } from './overlay';
 import { Spinner } from './states';
 
-export { closeAll };
+export { closeAll, openPage };
 
 export interface DialogButton<T> {
     text: string;
@@ -61,6 +64,83 @@ export const confirm = (text: string, { title, ok, cancel, danger }: Labels = {}
 /** True once it was read and OK tapped. */
 export const alert = (text: string, { title, ok }: Labels = {}) =>
     showDialog({ title, text, buttons: [{ text: ok ?? ownText('dialog.ok'), answer: true, kind: 'main' }] });
+
+export interface Question {
+    title?: string;
+    text?: string;
+    label?: string;
+    value?: string;
+    placeholder?: string;
+    ok?: string;
+    /** The address of a picture that shows the wanted text; a tap asks for a new one. */
+    picture?: string;
+    /** Judges the answer: a returned text says what is wrong with it and keeps the dialog open. */
+    check?(text: string): unknown;
+}
+
+function Asking({ question, close }: { question: Question; close(answer?: string): void }) {
+    const { title, text, label, placeholder, ok, picture, check } = question;
+    const [value, setValue] = useState(question.value ?? '');
+    const [wrong, setWrong] = useState('');
+    const [time, setTime] = useState(Date.now);
+
+    async function submit() {
+        const answer = value.trim();
+        const complaint = await check?.(answer);
+
+        if (typeof complaint === 'string') {
+            setWrong(complaint);
+            setTime(Date.now());
+        } else {
+            close(answer);
+        }
+    }
+
+    return (
+        <div class='dialog' role='dialog' aria-modal='true' aria-label={title ?? text}>
+            {title && <h2>{title}</h2>}
+            {text && <p class='dialog-text'>{text}</p>}
+            {picture && (
+                <button type='button' class='code-picture' onClick={() => setTime(Date.now())}>
+                    <img src={withQuery(picture, { time })} alt={ownText('dialog.codeTitle')} />
+                </button>
+            )}
+            <Field
+                label={label ?? ''}
+                value={value}
+                placeholder={placeholder}
+                error={wrong}
+                autofocus
+                onChange={changed => {
+                    setValue(changed);
+                    setWrong('');
+                }}
+            />
+            <div class='dialog-buttons'>
+                <Button kind='plain' onClick={() => close()}>
+                    {ownText('dialog.cancel')}
+                </Button>
+                <Button disabled={!value.trim()} onClick={submit}>
+                    {ok ?? ownText('dialog.ok')}
+                </Button>
+            </div>
+        </div>
+    );
+}
+
+/** Asks for a line of text, without blanks around it; nothing when the user cancels. */
+export const prompt = (question: Question) =>
+    openOverlay<string>(close => <Asking question={question} close={close} />, { className: 'centred' });
+
+/** Asks for the text in a picture that the server draws. */
+export const letterCode = (picture: string, check?: Question['check']) =>
+    prompt({
+        title: ownText('dialog.codeTitle'),
+        placeholder: ownText('dialog.codePlaceholder'),
+        ok: ownText('dialog.ContinueToSend'),
+        picture,
+        check
+    });
 
 export interface Choice<T> {
     text: string;

@@ -12,6 +12,7 @@ interface FieldProps {
     /** What is wrong with the value, told below it. */
     error?: string;
     disabled?: boolean;
+    autofocus?: boolean;
     children?: ComponentChildren;
 }
 
@@ -21,6 +22,7 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
         id,
         value,
         required,
+        'aria-label': label ? undefined : rest.placeholder,
         'aria-invalid': Boolean(error),
         'aria-describedby': error && `${id}-error`,
         ...rest
@@ -28,14 +30,11 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
 
     return (
         <div class={`field ${error ? 'wrong' : ''}`}>
-            <label for={id}>
-                {label}
-                {required && (
-                    <span class='required' aria-hidden='true'>
-                        {' *'}
-                    </span>
-                )}
-            </label>
+            {label && (
+                <label for={id} class={required ? 'required' : undefined}>
+                    {label}
+                </label>
+            )}
             {type === 'multiline' ? (
                 <textarea {...shared} rows={3} onInput={event => onChange(event.currentTarget.value)} />
             ) : (
@@ -64,6 +63,7 @@ export const Switch = ({ label, checked, disabled, onChange }: SwitchProps) => (
         <input
             type='checkbox'
             role='switch'
+            aria-checked={checked}
             class='switch'
             checked={checked}
             disabled={disabled}

@@ -3,6 +3,7 @@ import './style.css';
 export { Button } from './Button';
 export * from './dialogs';
 export { Field, Switch } from './fields';
+export { Header } from './Header';
 export { type Opened, openOverlay } from './overlay';
 export { type Paged, PagedList, usePaged } from './paged';
 export { Avatar, Picture, Row, Rows } from './rows';

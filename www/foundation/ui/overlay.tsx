@@ -15,17 +15,16 @@ export interface Opened<T> extends Promise<T | undefined> {
 }
 
 const LEAVE_MS = 200;
-const open: { close(): void; waits: boolean }[] = [];
+const open: { element: HTMLElement; close(): void; waits: boolean }[] = [];
 let releaseKey: (() => void) | undefined;
 
 function guardPage() {
-    const waiting = open.some(overlay => overlay.waits);
+    const waiting = open.filter(overlay => overlay.waits).pop();
 
-    document.body.classList.toggle('modal-open', waiting);
     for (const child of [...document.body.children]) {
-        if (!child.classList.contains('modal')) {
-            child.toggleAttribute('inert', waiting);
-        }
+        const passing = open.some(({ element, waits }) => element === child && !waits);
+
+        child.toggleAttribute('inert', Boolean(waiting) && child !== waiting?.element && !passing);
     }
     if (open.length && !releaseKey) {
         releaseKey = onBackKey(closeAll);
@@ -65,7 +64,7 @@ export function openOverlay<T>(
         }
         settle(answer);
     };
-    const entry = { close: () => close(), waits };
+    const entry = { element, close: () => close(), waits };
 
     open.push(entry);
     element.className = `modal ${className}`;
@@ -78,6 +77,17 @@ export function openOverlay<T>(
 
     return Object.assign(answered, { close });
 }
+
+/** A whole page that slides up over everything, until its own button or the back key closes it. */
+export const openPage = <T,>(draw: (close: (answer?: T) => void) => ComponentChildren, title?: string) =>
+    openOverlay<T>(
+        close => (
+            <div class='full-page' role='dialog' aria-modal='true' aria-label={title}>
+                {draw(close)}
+            </div>
+        ),
+        { className: 'bottom' }
+    );
 
 /** Closes every dialog, toast and sheet without an answer, as the back key does. */
 export function closeAll() {

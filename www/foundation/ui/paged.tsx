@@ -1,8 +1,8 @@
 import type { ComponentChildren, RefObject } from 'preact';
-import { useCallback, useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
-import { toast } from './dialogs';
+import { Button } from './Button';
 import { Empty, Failed, Loading, Spinner } from './states';
 
 export interface Paged<T> {
@@ -33,7 +33,7 @@ export function usePaged<T>(
     latest.current.load = load;
     latest.current.list = list;
 
-    const fetch = useCallback(async (items: T[]) => {
+    async function fetch(items: T[]) {
         const mine = ++turn.current;
 
         latest.current.busy = true;
@@ -45,22 +45,20 @@ export function usePaged<T>(
             }
         } catch {
             if (mine === turn.current) {
-                setList({ ...latest.current.list, state: latest.current.list.items.length ? 'ready' : 'failed' });
-                if (latest.current.list.items.length) {
-                    toast(ownText('list.failed'), 'error');
-                }
+                setList({ ...latest.current.list, state: 'failed' });
             }
         } finally {
             if (mine === turn.current) {
                 latest.current.busy = false;
             }
         }
-    }, []);
+    }
 
+    // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs start the list anew.
     useEffect(() => {
         setList({ items: [], state: 'loading', ended: false });
         fetch([]);
-    }, inputs);
+    }, [JSON.stringify(inputs)]);
 
     return {
         ...list,
@@ -68,6 +66,7 @@ export function usePaged<T>(
             const { busy, list: now } = latest.current;
 
             if (!busy && !now.ended) {
+                setList({ ...now, state: 'ready' });
                 fetch(now.items);
             }
         },
@@ -87,6 +86,7 @@ function usePull(list: RefObject<HTMLElement | null>, refresh: () => Promise<unk
     const latest = useRef({ refresh, pulled });
 
     latest.current = { refresh, pulled };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the element stays the same.
     useEffect(() => {
         const element = list.current!;
         let start: number | undefined;
@@ -134,6 +134,7 @@ export function PagedList<T>({ list, children, empty }: PagedListProps<T>) {
     const more = useRef(list.more);
 
     more.current = list.more;
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a page that leaves the end in sight asks for the next one.
     useEffect(() => {
         if (!end.current) {
             return;
@@ -154,12 +155,20 @@ export function PagedList<T>({ list, children, empty }: PagedListProps<T>) {
                 {busy ? <Spinner /> : pulled > PULL ? ownText('list.release') : pulled > 0 && ownText('list.pull')}
             </div>
             {list.state === 'loading' && <Loading />}
-            {list.state === 'failed' && <Failed onRetry={list.reload} />}
+            {list.state === 'failed' && !list.items.length && <Failed onRetry={list.reload} />}
             {list.state === 'ready' && !list.items.length && (empty ?? <Empty />)}
             {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
             {list.items.length > 0 && !list.ended && (
                 <div ref={end} class='list-end' role='status'>
-                    <Spinner /> {ownText('list.loading')}
+                    {list.state === 'failed' ? (
+                        <Button kind='plain' onClick={list.more}>
+                            {ownText('list.failedMore')}
+                        </Button>
+                    ) : (
+                        <>
+                            <Spinner /> {ownText('list.loading')}
+                        </>
+                    )}
                 </div>
             )}
         </div>

@@ -45,10 +45,12 @@ interface RowProps {
     before?: ComponentChildren;
     /** The value at the right end. */
     value?: ComponentChildren;
+    /** For a row that is one of several choices. */
+    checked?: boolean;
     onClick?(): void;
 }
 
-export function Row({ title, detail, before, value, onClick }: RowProps) {
+export function Row({ title, detail, before, value, checked, onClick }: RowProps) {
     const content = (
         <>
             {before}
@@ -63,7 +65,12 @@ export function Row({ title, detail, before, value, onClick }: RowProps) {
     return (
         <li>
             {onClick ? (
-                <button type='button' class='row link' onClick={onClick}>
+                <button
+                    type='button'
+                    class={`row ${checked === undefined ? 'link' : 'choice'}`}
+                    aria-pressed={checked}
+                    onClick={onClick}
+                >
                     {content}
                 </button>
             ) : (

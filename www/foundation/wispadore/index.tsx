@@ -1,10 +1,12 @@
-/** The page framework of the circle and the schedule: a first screen, and pages over it by the path in the address. */
+/** The page framework of the circle and the schedule: a home screen, and pages over it by the path in the address. */
 import { titleBarStyle } from '../host/titleBar';
 import { type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert } from '../ui';
 
 export * from '../nav';
+export { getLocale, setLocale } from '../phrases';
+export { runTasks, type Task } from './tasks';
 
 /** A page's screen. */
 export type View = ScreenComponent;

@@ -1,0 +1,39 @@
+/** The platform keeps names and links in HTML-escaped form. Inside the apps texts are plain. */
+const REFERENCES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+const CHARACTERS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
+
+export const escapeString = (text: string) => text.replace(/[&<>"']/g, character => REFERENCES[character]);
+
+export const unescapeString = (text: string) =>
+    text.replace(/&(?:#x([\da-f]{1,6})|#(\d{1,7})|(amp|lt|gt|quot|apos|nbsp));/gi, (whole, hex, decimal, name) => {
+        if (name) {
+            return CHARACTERS[name.toLowerCase()];
+        }
+        const code = Number.parseInt(hex ?? decimal, hex ? 16 : 10);
+
+        return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
+    });
+
+/** Changes every text of a record or list, at any depth. */
+function mapTexts<T>(value: T, change: (text: string) => string): T {
+    if (typeof value === 'string') {
+        return change(value) as T;
+    }
+    if (Array.isArray(value)) {
+        return value.map(entry => mapTexts(entry, change)) as T;
+    }
+    if (value && typeof value === 'object') {
+        const result: Record<string, unknown> = {};
+
+        for (const key of Object.keys(value)) {
+            result[key] = mapTexts((value as Record<string, unknown>)[key], change);
+        }
+
+        return result as T;
+    }
+
+    return value;
+}
+
+export const escapeObject = <T>(value: T) => mapTexts(value, escapeString);
+export const unescapeObject = <T>(value: T) => mapTexts(value, unescapeString);

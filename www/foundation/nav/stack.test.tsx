@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import { playHost, type TestHost } from '../bridge/testHost';
+import { titleBarStyle } from '../host/titleBar';
+import { go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
+
+let host: TestHost;
+let log: string[];
+
+/** A screen that tells its coming and going. */
+const screen = (name: string) => (props: ScreenProps) => {
+    useTitleBar({
+        title: name,
+        right: [
+            { title: 'Save', hook: 'pageHooks.save', args: ['</script>'], onTap: text => log.push(`${name} ${text}`) }
+        ]
+    });
+    useShown(({ again, options, result, params }) => {
+        log.push([`+${name}`, again && 'again', options, result, params.id].filter(Boolean).join(' '));
+
+        return () => log.push(`-${name}`);
+    });
+
+    return <input id={`field-${name}`} placeholder={props.params.id} />;
+};
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+const take = () => log.splice(0).join(', ');
+
+beforeEach(() => {
+    log = [];
+    host = playHost();
+    titleBarStyle.resetLeft = true;
+    document.body.innerHTML = '<div id="app"></div>';
+});
+afterEach(() => host.restore());
+
+test('screens come, are covered, return with a result and leave the app in the end', async () => {
+    location.hash = '#b?id=7';
+    startStack({
+        container: document.getElementById('app')!,
+        home: screen('home'),
+        routes: { b: screen('b'), c: screen('c') }
+    });
+    await settled();
+    expect(take()).toBe('+home, -home, +b 7');
+
+    document.querySelector<HTMLInputElement>('#field-b')!.value = 'typed';
+    go('c', { id: 'ä&=' }, 'options');
+    go('c', { id: 'ä&=' });
+    expect(take()).toBe('-b, +c options ä&=');
+    await settled();
+    expect(host.calls.slice(-5).map(call => `${call.action} ${JSON.stringify(call.args)}`)).toEqual([
+        'clearLeftButton []',
+        'clearRightButtons []',
+        'visibleLeftButton [{"showBack":true,"showClose":false}]',
+        'title ["c"]',
+        'rightButtons [[{"icon":"-1","title":"Save","action":"js","value":"pageHooks.save(\\"</script>\\")","disable":false}]]'
+    ]);
+    host.run('pageHooks.save("</script>")');
+    expect(take()).toBe('c </script>');
+
+    goBack('saved');
+    await settled();
+    expect(take()).toBe('-c, +b again saved 7');
+    expect(document.querySelector<HTMLInputElement>('#field-b')!.value).toBe('typed');
+
+    // A plain link to the screen below goes back to it as well.
+    location.hash = '#c';
+    await settled();
+    location.hash = '#b?id=7';
+    await settled();
+    await settled();
+    expect(take()).toBe('-b, +c, -c, +b again 7');
+
+    goBack();
+    await settled();
+    expect(take()).toBe('-b, +home again');
+    goBack();
+    expect(host.calls.pop()?.action).not.toBe('exit');
+    await settled();
+    expect(host.calls.pop()?.action).toBe('exit');
+});
