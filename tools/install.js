@@ -1,7 +1,6 @@
 /** Installs what the project needs when that has changed; a clone needs nothing but Node.js. */
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -13,20 +12,29 @@ export function run(command, args, options = {}) {
     return status ?? 1;
 }
 
-export function install() {
-    const stamp = join(root, 'node_modules/.quorvane-installed');
-    const wanted = createHash('sha1')
-        .update(readFileSync(join(root, 'package-lock.json')))
-        .digest('hex');
+/** Whether npm has put in place just what the lock file names. */
+function isInstalled() {
+    const installed = join(root, 'node_modules/.package-lock.json');
 
-    if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
+    if (!existsSync(installed)) {
+        return false;
+    }
+    const packages = file => JSON.parse(readFileSync(file, 'utf8')).packages;
+    const present = packages(installed);
+
+    return Object.entries(packages(join(root, 'package-lock.json'))).every(
+        ([path, wanted]) => path === '' || wanted.optional || present[path]?.version === wanted.version
+    );
+}
+
+export function install() {
+    if (isInstalled()) {
         return;
     }
     console.log('Installing packages ...');
     if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']) !== 0) {
         process.exit(1);
     }
-    writeFileSync(stamp, wanted);
 }
 
 const onPath = name =>
