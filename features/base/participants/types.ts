@@ -1,5 +1,7 @@
 import type { SourceInfo, VirelConference } from 'lib-virel-meet';
 
+import type { Icon } from '../icons/types';
+
 import type {
     DOMINANT_SPEAKER_CHANGED,
     GRANT_MODERATOR,
@@ -26,6 +28,7 @@ import type {
     SET_PARTICIPANT_ALIAS_NAME
 } from './actionTypes';
 import type { FakeParticipant, PARTICIPANT_ROLE } from './constants';
+import type { OrderedMap } from './OrderedMap';
 
 export type ParticipantRole = (typeof PARTICIPANT_ROLE)[keyof typeof PARTICIPANT_ROLE];
 export type FakeParticipantKind = (typeof FakeParticipant)[keyof typeof FakeParticipant];
@@ -39,7 +42,7 @@ export interface Participant {
     email?: string;
     avatarURL?: string;
     /** The first of the possible avatar addresses that was found to load. */
-    loadableAvatarUrl?: string;
+    loadableAvatarUrl?: string | Icon;
     loadableAvatarUrlUseCORS?: boolean;
     role: ParticipantRole;
     local: boolean;
@@ -76,20 +79,25 @@ export interface ParticipantsState {
     local?: Participant;
     localScreenShare?: Participant;
     /** Everybody else, virtual participants too, in order of joining. */
-    remote: Map<string, Participant>;
+    remote: OrderedMap<Participant>;
     /** Shared video and whiteboard. */
-    fakeParticipants: Map<string, Participant>;
-    sortedRemoteParticipants: Map<string, string>;
-    sortedRemoteVirtualScreenshareParticipants: Map<string, string>;
-    remoteVideoSources: Set<string>;
+    fakeParticipants: OrderedMap<Participant>;
+    /** Everybody else by name: the id and the name that the order goes by. */
+    sortedRemoteParticipants: OrderedMap<string>;
+    sortedRemoteVirtualScreenshareParticipants: OrderedMap<string>;
+    /** The screens that others share, by source name, as they announce them. */
+    announcedScreenshares: readonly string[];
     dominantSpeaker?: string;
-    speakersList: Map<string, string>;
+    /** The dominant speaker and those before, the latest first; never the local participant. */
+    speakersList: readonly string[];
     pinnedParticipant?: string;
     raisedHandsQueue: RaisedHandEntry[];
     /** Names that win over any later name of that participant. */
     overwrittenNameList: Record<string, string>;
     /** Names that the host gave. */
     aliasNameList: Record<string, string>;
+    /** Orders people without a name; the configuration may set it. */
+    defaultRemoteName: string;
     numberOfNonModeratorParticipants: number;
     numberOfParticipantsDisabledE2EE: number;
     numberOfParticipantsNotSupportingE2EE: number;
@@ -123,7 +131,7 @@ declare module '../redux/types' {
         [HIDDEN_PARTICIPANT_JOINED]: { id: string; displayName?: string };
         [HIDDEN_PARTICIPANT_LEFT]: { id: string };
         [SET_LOADABLE_AVATAR_URL]: {
-            participant: { id: string; loadableAvatarUrl: string; loadableAvatarUrlUseCORS: boolean };
+            participant: { id: string; loadableAvatarUrl: string | Icon; loadableAvatarUrlUseCORS: boolean };
         };
         [SCREENSHARE_PARTICIPANT_NAME_CHANGED]: { id: string; name: string };
         [LOCAL_PARTICIPANT_RAISE_HAND]: { raisedHandTimestamp: number };

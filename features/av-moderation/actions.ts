@@ -1,0 +1,129 @@
+import type { VirelParticipant } from 'lib-virel-meet';
+
+import { getConferenceState } from '../base/conference/functions';
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { MediaType } from '../base/media/types';
+import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
+import type { Thunk } from '../base/redux/types';
+import {
+    DISABLE_MODERATION,
+    DISMISS_PENDING_PARTICIPANT,
+    ENABLE_MODERATION,
+    LOCAL_PARTICIPANT_APPROVED,
+    LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
+    LOCAL_PARTICIPANT_REJECTED,
+    PARTICIPANT_APPROVED,
+    PARTICIPANT_PENDING_AUDIO,
+    PARTICIPANT_REJECTED,
+    REQUEST_DISABLE_AUDIO_MODERATION,
+    REQUEST_DISABLE_VIDEO_MODERATION,
+    REQUEST_ENABLE_AUDIO_MODERATION,
+    REQUEST_ENABLE_VIDEO_MODERATION
+} from './actionTypes';
+import { isEnabledFromState, isForceMuted } from './functions';
+import type { PendingParticipant } from './types';
+
+export const enableModeration = (mediaType: MediaType, actor?: VirelParticipant) => ({
+    type: ENABLE_MODERATION,
+    mediaType,
+    actor
+});
+
+export const disableModeration = (mediaType: MediaType, actor?: VirelParticipant) => ({
+    type: DISABLE_MODERATION,
+    mediaType,
+    actor
+});
+
+export const requestEnableAudioModeration = () => ({ type: REQUEST_ENABLE_AUDIO_MODERATION });
+
+export const requestDisableAudioModeration = () => ({ type: REQUEST_DISABLE_AUDIO_MODERATION });
+
+export const requestEnableVideoModeration = () => ({ type: REQUEST_ENABLE_VIDEO_MODERATION });
+
+export const requestDisableVideoModeration = () => ({ type: REQUEST_DISABLE_VIDEO_MODERATION });
+
+export const localParticipantApproved = (mediaType: MediaType) => ({ type: LOCAL_PARTICIPANT_APPROVED, mediaType });
+
+export const localParticipantRejected = (mediaType: MediaType) => ({ type: LOCAL_PARTICIPANT_REJECTED, mediaType });
+
+/** Tells the local user that a moderator has to allow it first. */
+export const showModeratedNotification = (mediaType: MediaType) => ({
+    type: LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
+    mediaType
+});
+
+export const participantApproved = (id: string, mediaType: MediaType) => ({
+    type: PARTICIPANT_APPROVED,
+    id,
+    mediaType
+});
+
+export const participantRejected = (id: string, mediaType: MediaType) => ({
+    type: PARTICIPANT_REJECTED,
+    id,
+    mediaType
+});
+
+export const participantPendingAudio = (participant: PendingParticipant) => ({
+    type: PARTICIPANT_PENDING_AUDIO,
+    participant
+});
+
+export const dismissPendingParticipant = (id: string, mediaType: MediaType) => ({
+    type: DISMISS_PENDING_PARTICIPANT,
+    id,
+    mediaType
+});
+
+export const dismissPendingAudioParticipant = ({ id }: PendingParticipant) =>
+    dismissPendingParticipant(id, MEDIA_TYPE.AUDIO);
+
+export function approveParticipantAudio(id: string): Thunk {
+    return (_, getState) => {
+        const state = getState();
+        const isOnlyCameraBlocked =
+            !isEnabledFromState(MEDIA_TYPE.AUDIO, state) &&
+            isForceMuted(getParticipantById(state, id), MEDIA_TYPE.VIDEO, state);
+
+        if (!isOnlyCameraBlocked) {
+            getConferenceState(state).conference?.avModerationApprove(MEDIA_TYPE.AUDIO, id);
+        }
+    };
+}
+
+export function approveParticipantVideo(id: string): Thunk {
+    return (_, getState) => {
+        const state = getState();
+
+        if (isForceMuted(getParticipantById(state, id), MEDIA_TYPE.VIDEO, state)) {
+            getConferenceState(state).conference?.avModerationApprove(MEDIA_TYPE.VIDEO, id);
+        }
+    };
+}
+
+export function approveParticipant(id: string): Thunk {
+    return dispatch => {
+        dispatch(approveParticipantAudio(id));
+        dispatch(approveParticipantVideo(id));
+    };
+}
+
+const rejectParticipant =
+    (id: string, mediaType: 'audio' | 'video'): Thunk =>
+    (_, getState) => {
+        const state = getState();
+        const participant = getParticipantById(state, id);
+
+        if (
+            isEnabledFromState(mediaType, state) &&
+            !isParticipantModerator(participant) &&
+            !isForceMuted(participant, mediaType, state)
+        ) {
+            getConferenceState(state).conference?.avModerationReject(mediaType, id);
+        }
+    };
+
+export const rejectParticipantAudio = (id: string) => rejectParticipant(id, MEDIA_TYPE.AUDIO);
+
+export const rejectParticipantVideo = (id: string) => rejectParticipant(id, MEDIA_TYPE.VIDEO);

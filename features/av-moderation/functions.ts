@@ -1,0 +1,63 @@
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { MediaType } from '../base/media/types';
+import { isLocalParticipantModerator, isParticipantModerator } from '../base/participants/functions';
+import type { Participant } from '../base/participants/types';
+import type { RootState } from '../base/redux/types';
+import { isInBreakoutRoom } from '../breakout-rooms/functions';
+import {
+    MEDIA_TYPE_TO_PENDING_STORE_KEY,
+    MEDIA_TYPE_TO_WHITELIST_STORE_KEY,
+    MODERATION_NOTIFICATIONS
+} from './constants';
+import type { PendingParticipant } from './types';
+
+const getModeration = (state: RootState) => state['features/av-moderation'];
+
+/** Whether participants need a moderator's leave to unmute. Video's rule holds for shared screens too. */
+export const isEnabledFromState = (mediaType: MediaType, state: RootState): boolean =>
+    getModeration(state)[mediaType === MEDIA_TYPE.AUDIO ? 'audioModerationEnabled' : 'videoModerationEnabled'];
+
+export const isEnabled = (mediaType: MediaType) => (state: RootState) => isEnabledFromState(mediaType, state);
+
+export const isSupported = () => (state: RootState) =>
+    !isInBreakoutRoom(state) && Boolean(state['features/base/conference'].conference?.isAVModerationSupported());
+
+export const isLocalParticipantApprovedFromState = (mediaType: MediaType, state: RootState): boolean =>
+    Boolean(getModeration(state)[mediaType === MEDIA_TYPE.AUDIO ? 'audioUnmuteApproved' : 'videoUnmuteApproved']) ||
+    isLocalParticipantModerator(state);
+
+export const isLocalParticipantApproved = (mediaType: MediaType) => (state: RootState) =>
+    isLocalParticipantApprovedFromState(mediaType, state);
+
+export const isParticipantApproved = (id: string, mediaType: MediaType) => (state: RootState) =>
+    mediaType !== MEDIA_TYPE.SCREENSHARE &&
+    Boolean(getModeration(state)[MEDIA_TYPE_TO_WHITELIST_STORE_KEY[mediaType]][id]);
+
+export const isParticipantPending =
+    (participant: { id: string }, mediaType: 'audio' | 'video') =>
+    (state: RootState): boolean =>
+        getModeration(state)[MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType]].some(({ id }) => id === participant.id);
+
+const nobody: PendingParticipant[] = [];
+
+export const getParticipantsAskingToAudioUnmute = (state: RootState): PendingParticipant[] =>
+    isLocalParticipantModerator(state) ? getModeration(state).pendingAudio : nobody;
+
+/** The local participant may not unmute now. */
+export const shouldShowModeratedNotification = (mediaType: MediaType, state: RootState): boolean =>
+    isEnabledFromState(mediaType, state) && !isLocalParticipantApprovedFromState(mediaType, state);
+
+export const isModerationNotificationDisplayed = (mediaType: MediaType, state: RootState): boolean =>
+    state['features/notifications'].notifications.some(({ uid }) => uid === MODERATION_NOTIFICATIONS[mediaType]);
+
+/** Moderation keeps this participant from unmuting. */
+export function isForceMuted(participant: Participant | undefined, mediaType: MediaType, state: RootState): boolean {
+    if (!isEnabledFromState(mediaType, state)) {
+        return false;
+    }
+    if (participant?.local) {
+        return !isLocalParticipantApprovedFromState(mediaType, state);
+    }
+
+    return !isParticipantModerator(participant) && !isParticipantApproved(participant?.id ?? '', mediaType)(state);
+}

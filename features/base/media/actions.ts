@@ -1,0 +1,122 @@
+import { showModeratedNotification } from '../../av-moderation/actions';
+import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
+import type { RootState, Thunk } from '../redux/types';
+import {
+    GUM_PENDING,
+    SET_AUDIO_AVAILABLE,
+    SET_AUDIO_MUTED,
+    SET_AUDIO_UNMUTE_PERMISSIONS,
+    SET_CAMERA_FACING_MODE,
+    SET_SCREENSHARE_MUTED,
+    SET_VIDEO_AVAILABLE,
+    SET_VIDEO_MUTED,
+    SET_VIDEO_UNMUTE_PERMISSIONS,
+    STORE_VIDEO_TRANSFORM,
+    TOGGLE_CAMERA_FACING_MODE
+} from './actionTypes';
+import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY } from './constants';
+import type { CameraFacingMode, GumPending, MediaType, VideoTransform } from './types';
+
+export const gumPending = (mediaTypes: MediaType[], status: GumPending) => ({ type: GUM_PENDING, mediaTypes, status });
+
+export const setAudioAvailable = (available: boolean) => ({ type: SET_AUDIO_AVAILABLE, available });
+
+export const setVideoAvailable = (available: boolean) => ({ type: SET_VIDEO_AVAILABLE, available });
+
+/** With `ensureTrack` an unmute opens the microphone when it isn't open yet. */
+export const setAudioMuted = (muted: boolean, ensureTrack = false) => ({ type: SET_AUDIO_MUTED, muted, ensureTrack });
+
+/** Mutes the camera for one reason, or takes that reason back. */
+export function setVideoMuted(
+    muted: boolean,
+    authority: number = VIDEO_MUTISM_AUTHORITY.USER,
+    ensureTrack = false
+): Thunk {
+    return (dispatch, getState) => {
+        const value = muteValue(getState(), MEDIA_TYPE.VIDEO, muted, authority);
+
+        if (value === undefined) {
+            dispatch(tellModerated(MEDIA_TYPE.VIDEO, ensureTrack));
+        } else {
+            dispatch({ type: SET_VIDEO_MUTED, muted: value, authority, ensureTrack });
+        }
+    };
+}
+
+/** As `setVideoMuted`, for the shared screen. */
+export function setScreenshareMuted(
+    muted: boolean,
+    authority: number = SCREENSHARE_MUTISM_AUTHORITY.USER,
+    ensureTrack = false
+): Thunk {
+    return (dispatch, getState) => {
+        const value = muteValue(getState(), MEDIA_TYPE.SCREENSHARE, muted, authority);
+
+        if (value === undefined) {
+            dispatch(tellModerated(MEDIA_TYPE.SCREENSHARE, ensureTrack));
+        } else {
+            dispatch({ type: SET_SCREENSHARE_MUTED, muted: value, authority, ensureTrack });
+        }
+    };
+}
+
+/**
+ * The reasons that remain; nothing when moderation forbids the change. Moderation never keeps a reason alive that has
+ * gone, such as the app being in the background: the user's own takes its place, and the camera button works again once
+ * the moderator allows it.
+ */
+function muteValue(
+    state: RootState,
+    mediaType: typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE,
+    muted: boolean,
+    authority: number
+): number | undefined {
+    const current = state['features/base/media'][mediaType].muted;
+    const { USER } = VIDEO_MUTISM_AUTHORITY;
+
+    if (muted) {
+        return current | authority;
+    }
+    const value = current & ~authority;
+
+    if (!shouldShowModeratedNotification(mediaType, state)) {
+        return value;
+    }
+
+    return authority & USER || value === current ? undefined : value || USER;
+}
+
+function tellModerated(mediaType: MediaType, isUsersWish: boolean): Thunk {
+    return (dispatch, getState) => {
+        if (isUsersWish && !isModerationNotificationDisplayed(mediaType, getState())) {
+            dispatch(showModeratedNotification(mediaType));
+        }
+    };
+}
+
+/** The meeting forbids opening the microphone, or allows it again. */
+export const setAudioUnmutePermissions = (blocked: boolean, skipNotification = false) => ({
+    type: SET_AUDIO_UNMUTE_PERMISSIONS,
+    blocked,
+    skipNotification
+});
+
+export const setVideoUnmutePermissions = (blocked: boolean, skipNotification = false) => ({
+    type: SET_VIDEO_UNMUTE_PERMISSIONS,
+    blocked,
+    skipNotification
+});
+
+export const setCameraFacingMode = (cameraFacingMode: CameraFacingMode) => ({
+    type: SET_CAMERA_FACING_MODE,
+    cameraFacingMode
+});
+
+export const toggleCameraFacingMode = () => ({ type: TOGGLE_CAMERA_FACING_MODE });
+
+/** Keeps how the user zoomed and moved a video. */
+export const storeVideoTransform = (streamId: string, transform: VideoTransform) => ({
+    type: STORE_VIDEO_TRANSFORM,
+    streamId,
+    transform
+});

@@ -1,0 +1,302 @@
+import type { VirelConference, VirelParticipant, VirelTrack } from 'lib-virel-meet';
+
+import { showNotification } from '../../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
+import { getConferenceState } from '../conference/functions';
+import { i18nInstance } from '../i18n/i18next';
+import type { Icon } from '../icons/types';
+import { setAudioMuted, setVideoMuted } from '../media/actions';
+import { VIDEO_TYPE } from '../media/constants';
+import type { ActionOf, Thunk } from '../redux/types';
+import {
+    DOMINANT_SPEAKER_CHANGED,
+    GRANT_MODERATOR,
+    HIDDEN_PARTICIPANT_JOINED,
+    HIDDEN_PARTICIPANT_LEFT,
+    KICK_PARTICIPANT,
+    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
+    LOCAL_PARTICIPANT_RAISE_HAND,
+    MUTE_REMOTE_PARTICIPANT,
+    OVERWRITE_PARTICIPANT_NAME,
+    OVERWRITE_PARTICIPANTS_NAMES,
+    PARTICIPANT_ID_CHANGED,
+    PARTICIPANT_JOINED,
+    PARTICIPANT_KICKED,
+    PARTICIPANT_LEFT,
+    PARTICIPANT_SOURCES_UPDATED,
+    PARTICIPANT_UPDATED,
+    PIN_PARTICIPANT,
+    RAISE_HAND_CLEAR,
+    RAISE_HAND_UPDATED,
+    SCREENSHARE_PARTICIPANT_NAME_CHANGED,
+    SET_LOADABLE_AVATAR_URL,
+    SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
+    SET_PARTICIPANT_ALIAS_NAME
+} from './actionTypes';
+import { DISCO_REMOTE_CONTROL_FEATURE, FakeParticipant } from './constants';
+import {
+    getLocalParticipant,
+    getNormalizedDisplayName,
+    getParticipantById,
+    getParticipantDisplayName,
+    getVirtualScreenshareParticipantOwnerId
+} from './functions';
+import { logger } from './logger';
+import type { FakeParticipantKind, Participant, ParticipantRole, RaisedHandEntry } from './types';
+
+type Fields = Partial<Participant> & { id: string };
+
+export const dominantSpeakerChanged = (
+    id: string,
+    previousSpeakers: string[],
+    silence: boolean,
+    conference: VirelConference
+) => ({ type: DOMINANT_SPEAKER_CHANGED, participant: { conference, id, previousSpeakers, silence } });
+
+export const grantModerator = (id: string) => ({ type: GRANT_MODERATOR, id });
+
+export const kickParticipant = (id: string) => ({ type: KICK_PARTICIPANT, id });
+
+export const muteRemoteParticipant = (id: string, mediaType: 'audio' | 'video') => ({
+    type: MUTE_REMOTE_PARTICIPANT,
+    id,
+    mediaType
+});
+
+/** Somebody joined. Who joined a conference that is neither the current nor the one being joined is left out. */
+export function participantJoined(participant: Fields): Thunk {
+    if (!participant.local && !participant.conference) {
+        throw new Error('A remote participant must be associated with a VirelConference!');
+    }
+
+    return (dispatch, getState) => {
+        const { conference, joining } = getConferenceState(getState());
+
+        if (participant.local || participant.conference === conference || participant.conference === joining) {
+            dispatch({ type: PARTICIPANT_JOINED, participant });
+        }
+    };
+}
+
+export const localParticipantJoined = (participant: Fields = { id: '' }) =>
+    participantJoined({ ...participant, local: true });
+
+export const participantLeft = (
+    id: string,
+    conference?: VirelConference,
+    options: { fakeParticipant?: FakeParticipantKind; isReplaced?: boolean } = {}
+) => ({
+    type: PARTICIPANT_LEFT,
+    participant: { conference, fakeParticipant: options.fakeParticipant, id, isReplaced: options.isReplaced }
+});
+
+export function localParticipantLeft(): Thunk {
+    return (dispatch, getState) => {
+        const local = getLocalParticipant(getState);
+
+        if (local) {
+            dispatch(participantLeft(local.id));
+        }
+    };
+}
+
+export function localParticipantIdChanged(newValue: string): Thunk {
+    return (dispatch, getState) => {
+        const local = getLocalParticipant(getState);
+
+        if (local) {
+            dispatch({ type: PARTICIPANT_ID_CHANGED, conference: undefined, newValue, oldValue: local.id });
+        }
+    };
+}
+
+export function localParticipantRoleChanged(role: ParticipantRole): Thunk {
+    return (dispatch, getState) => {
+        const local = getLocalParticipant(getState);
+
+        if (local) {
+            dispatch(participantRoleChanged(local.id, role));
+        }
+    };
+}
+
+/** Changes the fields that are given; one that is given without a value is cleared. */
+export function participantUpdated(participant: Fields = { id: '' }): ActionOf<typeof PARTICIPANT_UPDATED> {
+    return {
+        type: PARTICIPANT_UPDATED,
+        participant: participant.name
+            ? { ...participant, name: getNormalizedDisplayName(participant.name) }
+            : { ...participant }
+    };
+}
+
+export const participantRoleChanged = (id: string, role: string) =>
+    participantUpdated({ id, role: role as ParticipantRole });
+
+export const participantPresenceChanged = (id: string, presence?: string) => participantUpdated({ id, presence });
+
+/** Stands for a screen that somebody shares, beside that person. */
+export function createVirtualScreenshareParticipant(
+    sourceName: string,
+    local: boolean,
+    conference: VirelConference | undefined
+): Thunk {
+    return (dispatch, getState) => {
+        const ownerId = getVirtualScreenshareParticipantOwnerId(sourceName);
+
+        dispatch(
+            participantJoined({
+                conference,
+                fakeParticipant: local ? FakeParticipant.LocalScreenShare : FakeParticipant.RemoteScreenShare,
+                id: sourceName,
+                name: getParticipantDisplayName(getState, ownerId)
+            })
+        );
+    };
+}
+
+export const screenshareParticipantDisplayNameChanged = (id: string, name: string) => ({
+    type: SCREENSHARE_PARTICIPANT_NAME_CHANGED,
+    id,
+    name
+});
+
+export function participantSourcesUpdated(user: VirelParticipant): Thunk {
+    return (dispatch, getState) => {
+        const id = user.getId();
+        const sources = user.getSources();
+
+        if (!getParticipantById(getState, id)?.local) {
+            dispatch({ type: PARTICIPANT_SOURCES_UPDATED, participant: { id, sources } });
+        }
+    };
+}
+
+/** Takes over what a participant's client says it can do. */
+export function updateRemoteParticipantFeatures(user?: VirelParticipant): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        if (!user) {
+            return;
+        }
+        const id = user.getId();
+
+        try {
+            const supportsRemoteControl = (await user.getFeatures()).has(DISCO_REMOTE_CONTROL_FEATURE);
+            const participant = getParticipantById(getState, id);
+
+            if (
+                participant &&
+                !participant.local &&
+                Boolean(participant.supportsRemoteControl) !== supportsRemoteControl
+            ) {
+                dispatch(participantUpdated({ id, supportsRemoteControl }));
+            }
+        } catch (error) {
+            logger.error(`Failed to get participant features for ${id}!`, error);
+        }
+    };
+}
+
+export function participantKicked(kicker: VirelParticipant | undefined, kicked: VirelParticipant): Thunk {
+    return (dispatch, getState) => {
+        const id = kicked.getId();
+
+        dispatch({ type: PARTICIPANT_KICKED, kicked: id, kicker: kicker?.getId() });
+        if (!kicked.isReplaced?.()) {
+            dispatch(
+                showNotification(
+                    {
+                        titleKey: 'notify.kickParticipant',
+                        titleArguments: {
+                            kicked: getParticipantDisplayName(getState, id),
+                            kicker: kicker
+                                ? getParticipantDisplayName(getState, kicker.getId())
+                                : i18nInstance.t('notify.somebody')
+                        }
+                    },
+                    NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+                )
+            );
+        }
+    };
+}
+
+/**
+ * Somebody else muted a track of ours. That becomes the user's own wish, or the next room would open the microphone
+ * again. A shared screen ends by itself once its track is muted.
+ */
+export function participantMutedUs(participant: VirelParticipant | undefined, track: VirelTrack): Thunk {
+    return (dispatch, getState) => {
+        if (!participant || !track.isLocal()) {
+            return;
+        }
+        if (track.isAudioTrack()) {
+            dispatch(setAudioMuted(true));
+        } else if (track.getVideoType() !== VIDEO_TYPE.DESKTOP) {
+            dispatch(setVideoMuted(true));
+        }
+        dispatch(
+            showNotification(
+                {
+                    titleKey: track.isAudioTrack() ? 'notify.mutedRemotelyTitle' : 'notify.videoMutedRemotelyTitle',
+                    titleArguments: {
+                        participantDisplayName: getParticipantDisplayName(getState, participant.getId())
+                    }
+                },
+                NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+            )
+        );
+    };
+}
+
+/** Keeps somebody on the large view; without an id nobody. */
+export const pinParticipant = (id?: string | null) => ({
+    type: PIN_PARTICIPANT,
+    participant: { id: id ?? undefined }
+});
+
+export const hiddenParticipantJoined = (id: string, displayName?: string) => ({
+    type: HIDDEN_PARTICIPANT_JOINED,
+    id,
+    displayName
+});
+
+export const hiddenParticipantLeft = (id: string) => ({ type: HIDDEN_PARTICIPANT_LEFT, id });
+
+export const setLoadableAvatarUrl = (id: string, loadableAvatarUrl: string | Icon, useCORS: boolean) => ({
+    type: SET_LOADABLE_AVATAR_URL,
+    participant: { id, loadableAvatarUrl, loadableAvatarUrlUseCORS: useCORS }
+});
+
+export const raiseHand = (raised: boolean) => ({
+    type: LOCAL_PARTICIPANT_RAISE_HAND,
+    raisedHandTimestamp: raised ? Date.now() : 0
+});
+
+export const raiseHandUpdateQueue = (participant: RaisedHandEntry): ActionOf<typeof RAISE_HAND_UPDATED> => ({
+    type: RAISE_HAND_UPDATED,
+    participant
+});
+
+export const raiseHandClear = () => ({ type: RAISE_HAND_CLEAR });
+
+export const localParticipantAudioLevelChanged = (level: number) => ({
+    type: LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
+    level
+});
+
+export const overwriteParticipantName = (id: string, name: string) => ({ type: OVERWRITE_PARTICIPANT_NAME, id, name });
+
+export const overwriteParticipantsNames = (participantList: { id: string; name: string }[]) => ({
+    type: OVERWRITE_PARTICIPANTS_NAMES,
+    participantList
+});
+
+export const updateLocalRecordingStatus = (recording: boolean, onlySelf?: boolean) => ({
+    type: SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
+    recording,
+    onlySelf
+});
+
+/** The host calls somebody by another name. */
+export const setAliasName = (name: string, id: string) => ({ type: SET_PARTICIPANT_ALIAS_NAME, name, id });

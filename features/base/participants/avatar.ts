@@ -1,0 +1,38 @@
+import { Image } from 'react-native';
+
+import { IconPhoneRinging, IconWhiteboard } from '../icons/constants';
+import type { Icon } from '../icons/types';
+import { toState } from '../redux/functions';
+import type { Stateful } from '../redux/types';
+import { isWhiteboardParticipant } from './functions';
+import type { Participant } from './types';
+
+/** Pictures of participants that aren't people at a screen. */
+export const SEPWICK_PARTICIPANT_ICON = IconPhoneRinging;
+export const WHITEBOARD_PARTICIPANT_ICON = IconWhiteboard;
+
+/** The picture that shows a participant, when there is one that loads. */
+export async function getFirstLoadableAvatarUrl(
+    participant: Partial<Participant>,
+    stateful: Stateful
+): Promise<{ src: string | Icon; isUsingCORS: boolean } | undefined> {
+    if (participant.isSepwick) {
+        return { src: SEPWICK_PARTICIPANT_ICON, isUsingCORS: false };
+    }
+    if (isWhiteboardParticipant(participant)) {
+        return { src: WHITEBOARD_PARTICIPANT_ICON, isUsingCORS: false };
+    }
+    const { avatarURL } = participant;
+
+    if (avatarURL && (await loads(avatarURL))) {
+        const { corsAvatarURLs = [] } = toState(stateful)['features/base/config'];
+
+        return { src: avatarURL, isUsingCORS: corsAvatarURLs.some(prefix => avatarURL.startsWith(prefix)) };
+    }
+}
+
+const loads = (url: string): Promise<boolean> =>
+    Image.prefetch(url).then(
+        () => true,
+        () => false
+    );

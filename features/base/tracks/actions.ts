@@ -1,0 +1,278 @@
+import type { CreateTracksOptions, StreamingStatus, VirelConference, VirelTrack } from 'lib-virel-meet';
+import { showModeratedNotification } from '../../av-moderation/actions';
+import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
+import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
+import { showNotification } from '../../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
+import { getCurrentConference } from '../conference/functions';
+import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
+import { getFeatureFlag } from '../flags/functions';
+import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
+import { setScreenshareMuted, setVideoMuted } from '../media/actions';
+import {
+    CAMERA_FACING_MODE,
+    MEDIA_TYPE,
+    SCREENSHARE_MUTISM_AUTHORITY,
+    VIDEO_MUTISM_AUTHORITY,
+    VIDEO_TYPE
+} from '../media/constants';
+import { isMediaMuted } from '../media/functions';
+import type { MediaType, VideoType } from '../media/types';
+import { getLocalParticipant } from '../participants/functions';
+import { toState } from '../redux/functions';
+import type { Stateful, Thunk } from '../redux/types';
+import {
+    TRACK_ADDED,
+    TRACK_CREATE_CANCELED,
+    TRACK_CREATE_ERROR,
+    TRACK_MUTE_UNMUTE_FAILED,
+    TRACK_NO_DATA_FROM_SOURCE,
+    TRACK_REMOVED,
+    TRACK_UPDATED,
+    TRACK_WILL_CREATE
+} from './actionTypes';
+import {
+    getCameraFacingMode,
+    getLocalDesktopTrack,
+    getLocalTrack,
+    getLocalTracks,
+    getTrackState,
+    isLocalVideoTrackDesktop,
+    setTrackMuted
+} from './functions';
+import { logger } from './logger';
+import type { Track } from './types';
+
+/** A screen is a kind of its own, so that it stands beside the camera. */
+const mediaTypeOf = (virelTrack: VirelTrack, videoType = virelTrack.getVideoType()): MediaType =>
+    videoType === VIDEO_TYPE.DESKTOP ? MEDIA_TYPE.SCREENSHARE : virelTrack.getType();
+
+/** Asks the library for tracks of this device, by the deployment's configuration. */
+export function createLocalTracksF(options: CreateTracksOptions, stateful: Stateful): Promise<VirelTrack[]> {
+    const { constraints, resolution } = toState(stateful)['features/base/config'];
+
+    return VirelMeetJS.createLocalTracks({
+        cameraDeviceId: options.cameraDeviceId,
+        constraints: options.constraints ?? constraints,
+        devices: options.devices?.slice(),
+        facingMode: options.facingMode ?? getCameraFacingMode(stateful),
+        micDeviceId: options.micDeviceId,
+        resolution
+    });
+}
+
+/** A track of the library enters the state, which follows it from then on. */
+export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
+    return (dispatch, getState) => {
+        const local = virelTrack.isLocal();
+        const update = (change: Partial<Track>) => dispatch({ type: TRACK_UPDATED, track: { virelTrack, ...change } });
+
+        virelTrack.on(VirelTrackEvents.TRACK_MUTE_CHANGED, () => update({ muted: virelTrack.isMuted() }));
+        virelTrack.on(VirelTrackEvents.NO_DATA_FROM_SOURCE, () =>
+            dispatch({ type: TRACK_NO_DATA_FROM_SOURCE, track: { virelTrack } })
+        );
+        virelTrack.on(VirelTrackEvents.TRACK_VIDEOTYPE_CHANGED, videoType =>
+            update({ mediaType: mediaTypeOf(virelTrack, videoType as VideoType), videoType: videoType as VideoType })
+        );
+
+        return dispatch({
+            type: TRACK_ADDED,
+            track: {
+                virelTrack,
+                isReceivingData: virelTrack.isReceivingData(),
+                local,
+                mediaType: mediaTypeOf(virelTrack),
+                mirror: virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER,
+                muted: virelTrack.isMuted(),
+                participantId: local ? getLocalParticipant(getState)?.id : virelTrack.getParticipantId(),
+                streamingStatus: local ? undefined : virelTrack.getTrackStreamingStatus(),
+                videoStarted: false,
+                videoType: virelTrack.getVideoType()
+            }
+        });
+    };
+}
+
+export const trackRemoved = (virelTrack: VirelTrack) => ({ type: TRACK_REMOVED, track: { virelTrack } });
+
+export const trackVideoStarted = (virelTrack: VirelTrack) => ({
+    type: TRACK_UPDATED,
+    track: { virelTrack, videoStarted: true }
+});
+
+export const trackStreamingStatusChanged = (virelTrack: VirelTrack, streamingStatus: StreamingStatus) => ({
+    type: TRACK_UPDATED,
+    track: { virelTrack, streamingStatus }
+});
+
+export const trackMuteUnmuteFailed = (track: Track, wasMuting: boolean) => ({
+    type: TRACK_MUTE_UNMUTE_FAILED,
+    track,
+    wasMuting
+});
+
+/**
+ * A new track of this device joins the state and the conference. What the user muted meanwhile is muted first, so that
+ * nobody hears or sees it for a moment.
+ */
+export function addLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const mediaType = mediaTypeOf(virelTrack);
+
+        if (mediaType !== MEDIA_TYPE.SCREENSHARE) {
+            await setTrackMuted(virelTrack, isMediaMuted(getState(), mediaType));
+        }
+        await dispatch(trackAdded(virelTrack));
+    };
+}
+
+/** The new track, when there is one, takes the old one's place in the conference and in the state. */
+export function replaceLocalTrack(
+    oldTrack: VirelTrack | undefined | null,
+    newTrack?: VirelTrack | null,
+    conference?: VirelConference
+): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        if (oldTrack) {
+            await (conference ?? getCurrentConference(getState))?.removeTrack(oldTrack);
+            await dispatch(disposeLocalTrack(oldTrack));
+        }
+        if (newTrack) {
+            await dispatch(addLocalTrack(newTrack));
+        }
+    };
+}
+
+function disposeLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
+    return async dispatch => {
+        await dispatch(trackRemoved(virelTrack));
+        await virelTrack.dispose().catch(error => logger.error('Failed to dispose a local track', error));
+    };
+}
+
+/** Lets go of one track of this device, or of all, those included that are still being created. */
+export function destroyLocalTracks(virelTrack?: VirelTrack): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const tracks = virelTrack ? [{ virelTrack }] : getLocalTracks(getTrackState(getState()), true);
+
+        await Promise.all(
+            tracks.map(track =>
+                track.virelTrack
+                    ? dispatch(disposeLocalTrack(track.virelTrack))
+                    : dispatch({ type: TRACK_CREATE_CANCELED, trackType: (track as Track).mediaType })
+            )
+        );
+    };
+}
+
+type LocalDevice = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
+
+/** Each device is asked for by itself: without a camera there is still the microphone. */
+export function createLocalTracksA(options: { devices?: LocalDevice[] } = {}): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const devices = options.devices ?? [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO];
+        const missing = devices.filter(device => !getLocalTrack(getTrackState(getState()), device, true));
+
+        await Promise.all(missing.map(device => dispatch(createLocalTrack(device, options))));
+    };
+}
+
+function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const placeholder: Track = {
+            local: true,
+            mediaType: device,
+            muted: isMediaMuted(getState(), device),
+            participantId: getLocalParticipant(getState)?.id
+        };
+
+        dispatch({ type: TRACK_WILL_CREATE, track: placeholder });
+        try {
+            const [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState);
+            const isAwaited = getLocalTracks(getTrackState(getState()), true).some(
+                track => track.mediaType === device && !track.virelTrack
+            );
+
+            await (isAwaited ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
+        } catch (error) {
+            logger.error(`Failed to create a local ${device} track`, error);
+            dispatch({
+                type: TRACK_CREATE_ERROR,
+                trackType: device,
+                permissionDenied: (error as Error).name === VirelTrackErrors.PERMISSION_DENIED
+            });
+        }
+    };
+}
+
+/** Opens the microphone and the camera unless the user wants them muted. */
+export function createDesiredLocalTracks(): Thunk<Promise<void>> {
+    return (dispatch, getState) => {
+        const devices = [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO].filter(device => !isMediaMuted(getState(), device));
+
+        return dispatch(createLocalTracksA({ devices }));
+    };
+}
+
+const { AUDIO_ONLY, USER } = SCREENSHARE_MUTISM_AUTHORITY;
+
+/** Starts or ends sharing the screen. The camera rests meanwhile. */
+export function toggleScreensharing(enabled: boolean): Thunk<Promise<void>> {
+    return dispatch => dispatch(enabled ? startScreensharing() : stopScreensharing());
+}
+
+function startScreensharing(): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const state = getState();
+
+        if (isLocalVideoTrackDesktop(state)) {
+            return;
+        }
+        if (shouldShowModeratedNotification(MEDIA_TYPE.SCREENSHARE, state)) {
+            if (!isModerationNotificationDisplayed(MEDIA_TYPE.SCREENSHARE, state)) {
+                dispatch(showModeratedNotification(MEDIA_TYPE.SCREENSHARE));
+            }
+
+            return;
+        }
+        if (!getFeatureFlag(state, PIP_WHILE_SCREEN_SHARING_ENABLED, false)) {
+            setPictureInPictureEnabled(false);
+        }
+        let screen: VirelTrack | undefined;
+
+        try {
+            [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
+            dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER));
+            await dispatch(replaceLocalTrack(getLocalDesktopTrack(getTrackState(getState()))?.virelTrack, screen));
+            dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
+            if (state['features/base/audio-only'].enabled) {
+                dispatch(
+                    showNotification(
+                        {
+                            titleKey: 'notify.screenSharingAudioOnlyTitle',
+                            descriptionKey: 'notify.screenSharingAudioOnlyDescription',
+                            maxLines: 3
+                        },
+                        NOTIFICATION_TIMEOUT_TYPE.LONG
+                    )
+                );
+            }
+        } catch (error) {
+            logger.error('ERROR creating screen-sharing stream ', error);
+            if (screen) {
+                // Otherwise the screen would stay captured, with no button that ends it.
+                dispatch(setScreenshareMuted(true));
+                await dispatch(destroyLocalTracks(screen));
+            }
+            setPictureInPictureEnabled(true);
+        }
+    };
+}
+
+function stopScreensharing(): Thunk<Promise<void>> {
+    return async dispatch => {
+        dispatch(setScreenshareMuted(true));
+        dispatch(setVideoMuted(false, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
+        setPictureInPictureEnabled(true);
+    };
+}

@@ -1,0 +1,166 @@
+import type { VirelTrack } from 'lib-virel-meet';
+
+import { browser, VirelTrackErrors } from '../lib-virel-meet';
+import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
+import type { CameraFacingMode, MediaType } from '../media/types';
+import { getVirtualScreenshareParticipantOwnerId, isScreenShareParticipant } from '../participants/functions';
+import type { Participant } from '../participants/types';
+import { toState } from '../redux/functions';
+import type { RootState, Stateful } from '../redux/types';
+import { inIframe } from '../util/helpers';
+import { logger } from './logger';
+import { getOwnTracks, getTracksOf } from './trackList';
+import type { Track, TracksState } from './types';
+
+export { getDesktopTracks } from './trackList';
+
+const isScreen = ({ mediaType, videoType }: Track) =>
+    mediaType === MEDIA_TYPE.SCREENSHARE || videoType === VIDEO_TYPE.DESKTOP;
+
+export const getTrackState = (state: RootState): TracksState => state['features/base/tracks'];
+
+/** This device's tracks; with `includePending` also those that are still being created. */
+export const getLocalTracks = (tracks: TracksState, includePending = false): Track[] =>
+    getOwnTracks(tracks).filter(track => includePending || track.virelTrack);
+
+export const getLocalTrack = (tracks: TracksState, mediaType: MediaType, includePending = false): Track | undefined =>
+    getLocalTracks(tracks, includePending).find(track => track.mediaType === mediaType);
+
+export const getLocalAudioTrack = (tracks: TracksState) => getLocalTrack(tracks, MEDIA_TYPE.AUDIO);
+
+export const getLocalVideoTrack = (tracks: TracksState) => getLocalTrack(tracks, MEDIA_TYPE.VIDEO);
+
+export const getLocalDesktopTrack = (tracks: TracksState, includePending = false): Track | undefined =>
+    getLocalTracks(tracks, includePending).find(isScreen);
+
+export const getLocalVirelAudioTrack = (state: RootState) => getLocalAudioTrack(getTrackState(state))?.virelTrack;
+
+export const getLocalVirelVideoTrack = (state: RootState) => getLocalVideoTrack(getTrackState(state))?.virelTrack;
+
+export const getLocalVirelDesktopTrack = (state: RootState) => getLocalDesktopTrack(getTrackState(state))?.virelTrack;
+
+export const getTrackByMediaTypeAndParticipant = (
+    tracks: TracksState,
+    mediaType: MediaType,
+    participantId?: string
+): Track | undefined =>
+    getTracksOf(tracks, participantId).find(track => track.virelTrack && track.mediaType === mediaType);
+
+export const getTrackSourceNameByMediaTypeAndParticipant = (
+    tracks: TracksState,
+    mediaType: MediaType,
+    participantId?: string
+): string | undefined =>
+    getTrackByMediaTypeAndParticipant(tracks, mediaType, participantId)?.virelTrack?.getSourceName();
+
+export const getTrackByParticipantId = (tracks: TracksState, participantId?: string): Track[] => [
+    ...getTracksOf(tracks, participantId)
+];
+
+export const getTracksByMediaType = (tracks: TracksState, mediaType: MediaType): Track[] =>
+    tracks.filter(track => track.mediaType === mediaType);
+
+export const getTrackByVirelTrack = (tracks: TracksState, virelTrack?: VirelTrack): Track | undefined =>
+    tracks.find(track => track.virelTrack === virelTrack);
+
+export const getScreenShareTrack = (tracks: TracksState, participantId?: string): Track | undefined =>
+    getTracksOf(tracks, participantId).find(track => track.virelTrack && isScreen(track));
+
+export const getVirtualScreenshareParticipantTrack = (
+    tracks: TracksState,
+    virtualParticipantId: string
+): Track | undefined => getScreenShareTrack(tracks, getVirtualScreenshareParticipantOwnerId(virtualParticipantId));
+
+/** What to show of a participant: of a shared screen its owner's screen, of anybody else the camera. */
+export function getVideoTrackByParticipant(state: RootState, participant?: Participant): Track | undefined {
+    if (!participant) {
+        return undefined;
+    }
+
+    return isScreenShareParticipant(participant)
+        ? getVirtualScreenshareParticipantTrack(getTrackState(state), participant.id)
+        : getTrackByMediaTypeAndParticipant(getTrackState(state), MEDIA_TYPE.VIDEO, participant.id);
+}
+
+export const isLocalTrackMuted = (tracks: TracksState, mediaType: MediaType): boolean =>
+    getLocalTrack(tracks, mediaType)?.muted ?? true;
+
+export const isRemoteTrackMuted = (tracks: TracksState, mediaType: MediaType, participantId?: string): boolean =>
+    getTrackByMediaTypeAndParticipant(tracks, mediaType, participantId)?.muted ?? true;
+
+/** Shared screens, shared video and the whiteboard count as muted: they have no media of their own. */
+export function isParticipantMediaMuted(
+    participant: Participant | undefined,
+    mediaType: MediaType,
+    state: RootState
+): boolean {
+    if (!participant) {
+        return false;
+    }
+    if (participant.local) {
+        return isLocalTrackMuted(getTrackState(state), mediaType);
+    }
+
+    return Boolean(participant.fakeParticipant) || isRemoteTrackMuted(getTrackState(state), mediaType, participant.id);
+}
+
+export const isParticipantAudioMuted = (participant: Participant | undefined, state: RootState) =>
+    isParticipantMediaMuted(participant, MEDIA_TYPE.AUDIO, state);
+
+export const isParticipantVideoMuted = (participant: Participant | undefined, state: RootState) =>
+    isParticipantMediaMuted(participant, MEDIA_TYPE.VIDEO, state);
+
+/** The user shares the screen. */
+export const isLocalVideoTrackDesktop = (stateful: Stateful): boolean =>
+    getLocalDesktopTrack(getTrackState(toState(stateful)))?.muted === false;
+
+export const getCameraFacingMode = (stateful: Stateful): CameraFacingMode =>
+    toState(stateful)['features/base/config'].cameraFacingMode ?? CAMERA_FACING_MODE.USER;
+
+/** A page inside a frame may have to be touched before it may open the microphone. */
+export const isUserInteractionRequiredForUnmute = (state: RootState): boolean =>
+    browser.isUserInteractionRequiredForUnmute() && inIframe() && !state['features/base/user-interaction'].interacted;
+
+export const isScreenAudioShared = (state: RootState): boolean =>
+    Boolean(state['features/screen-share'].isSharingAudio);
+
+/** As the library has it, which may be ahead of the state. */
+export const isScreenVideoShared = (state: RootState): boolean => getLocalVirelDesktopTrack(state)?.isMuted() === false;
+
+export const isScreenMediaShared = (state: RootState): boolean =>
+    isScreenAudioShared(state) || isScreenVideoShared(state);
+
+export const isAudioOnlySharing = (state: RootState): boolean =>
+    isScreenAudioShared(state) && !isScreenVideoShared(state);
+
+/** Mutes or unmutes in the library. A track that was let go meanwhile needs neither. */
+export async function setTrackMuted(virelTrack: VirelTrack, muted: boolean): Promise<void> {
+    // A screen is captured by the system, and that may know better than the library.
+    if (virelTrack.isMuted() === muted && virelTrack.getVideoType() !== VIDEO_TYPE.DESKTOP) {
+        return;
+    }
+    try {
+        await (muted ? virelTrack.mute() : virelTrack.unmute());
+    } catch (error) {
+        if ((error as Error).name !== VirelTrackErrors.TRACK_IS_DISPOSED) {
+            logger.error(`set track ${muted ? 'mute' : 'unmute'} failed`, error);
+            throw error;
+        }
+    }
+}
+
+export function logTracksForParticipant(tracks: TracksState, participantId?: string, reason?: string) {
+    if (!participantId) {
+        return;
+    }
+    const lines = getTracksOf(tracks, participantId).map(
+        ({ isReceivingData, mediaType, muted, videoType, virelTrack }) =>
+            `\n{type: ${mediaType}, videoType: ${videoType}, muted: ${muted}, ` +
+            `isReceivingData: ${isReceivingData}, virelTrack: ${virelTrack}}`
+    );
+
+    logger.debug(
+        `Track state for participant ${participantId} changed${reason ? ` (reason: ${reason})` : ''}:` +
+            (lines.join('') || ' No tracks available!')
+    );
+}

@@ -1,0 +1,52 @@
+import type { Thunk } from '../base/redux/types';
+import {
+    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
+    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
+    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
+    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
+    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
+    SET_PREFERRED_VIDEO_QUALITY
+} from './actionTypes';
+import { MAX_VIDEO_QUALITY, VIDEO_QUALITY_LEVELS } from './constants';
+import { logger } from './logger';
+
+export const setMaxReceiverVideoQualityForLargeVideo = (maxReceiverVideoQuality: number) => ({
+    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
+    maxReceiverVideoQuality
+});
+
+export const setMaxReceiverVideoQualityForScreenSharingFilmstrip = (maxReceiverVideoQuality: number) => ({
+    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
+    maxReceiverVideoQuality
+});
+
+export const setMaxReceiverVideoQualityForStageFilmstrip = (maxReceiverVideoQuality: number) => ({
+    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
+    maxReceiverVideoQuality
+});
+
+export const setMaxReceiverVideoQualityForTileView = (maxReceiverVideoQuality: number) => ({
+    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
+    maxReceiverVideoQuality
+});
+
+export const setMaxReceiverVideoQualityForVerticalFilmstrip = (maxReceiverVideoQuality: number) => ({
+    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
+    maxReceiverVideoQuality
+});
+
+export const setPreferredVideoQuality = (preferredVideoQuality: number) => ({
+    type: SET_PREFERRED_VIDEO_QUALITY,
+    preferredVideoQuality
+});
+
+/** Prefers a height of picture, for what is received and what is sent. */
+export function setVideoQuality(frameHeight: number): Thunk {
+    return dispatch => {
+        if (frameHeight >= VIDEO_QUALITY_LEVELS.LOW) {
+            dispatch(setPreferredVideoQuality(Math.min(frameHeight, MAX_VIDEO_QUALITY)));
+        } else {
+            logger.error(`Invalid frame height for video quality - ${frameHeight}`);
+        }
+    };
+}
