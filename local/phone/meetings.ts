@@ -1,11 +1,10 @@
 import { HOME, SERVER } from './addresses';
 import { note } from './bridge';
 import type { FromMeeting, MeetingProps, ToMeeting } from './meeting/messages';
+import { openOutside, share } from './services/webView';
 import { phone, update, type WebView } from './state';
+import { askButtons } from './ui/parts';
 import { closeView, openView } from './views';
-
-/** What a meeting has told, newest last, for the panel beside the phone. */
-export const meetingEvents = new WeakMap<WebView, { name: string; data: string }[]>();
 
 /** An empty room opens the client's own first screen. */
 export function openMeeting(room: string) {
@@ -29,21 +28,46 @@ export function openMeeting(room: string) {
 
 export const commandMeeting = (view: WebView, message: ToMeeting) => view.frame?.postMessage(message, '*');
 
-export function connectMeetings() {
-    addEventListener('message', event => {
-        const view = phone.views.find(each => each.kind === 'meeting' && each.frame === event.source);
-        const message = event.data as FromMeeting;
+function hear(view: WebView, message: FromMeeting) {
+    const answer = (value: unknown) =>
+        'id' in message && commandMeeting(view, { type: 'answer', id: message.id, value });
 
-        if (!view) {
-            return;
-        }
-        if (message.type === 'left') {
-            closeView(view);
-        } else if (message.type === 'event') {
-            update(() => note(view, message.name, message.data));
+    switch (message.type) {
+        case 'event':
+            note(view, message.name, message.data);
             if (message.name === 'READY_TO_CLOSE') {
                 closeView(view);
             }
+            break;
+        case 'left':
+            closeView(view);
+            break;
+        case 'ask':
+            askButtons(message.title, message.text, message.buttons).then(answer, () => answer(-1));
+            break;
+        case 'share':
+            share({ title: message.title, summary: message.text, url: message.text }).then(
+                () => answer(true),
+                () => answer(false)
+            );
+            break;
+        case 'openURL':
+            openOutside(message.url);
+            break;
+        case 'pictureInPicture':
+            update(() => (view.floating = true));
+            break;
+        case 'immersive':
+            update(() => (view.immersive = message.full));
+    }
+}
+
+export function connectMeetings() {
+    addEventListener('message', event => {
+        const view = phone.views.find(each => each.kind === 'meeting' && each.frame === event.source);
+
+        if (view) {
+            hear(view, event.data);
         }
     });
 }

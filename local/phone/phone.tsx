@@ -23,7 +23,7 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
     const [name] = useState(() => frameName(view));
 
     return (
-        <section class='view' hidden={hidden} data-view={view.id}>
+        <section class='view' hidden={hidden} data-floating={view.floating}>
             {!isFullScreen(view) && <TitleBar view={view} />}
             {view.kind === 'outside' ? (
                 <div class='outside'>
@@ -45,6 +45,14 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                             view.frame = frame.contentWindow;
                         }
                     }}
+                />
+            )}
+            {view.floating && (
+                <button
+                    type='button'
+                    class='backdrop'
+                    aria-label={view.title}
+                    onClick={() => update(() => (view.floating = false))}
                 />
             )}
             {view.watermark && (
@@ -75,14 +83,14 @@ function Phone() {
     return (
         <div class='desk' style={{ '--accent': accent }}>
             <div class='phone' data-landscape={top?.landscape}>
-                <div class='status-bar'>
+                <div class='status-bar' hidden={top?.immersive}>
                     <Clock />
                     <span>{phone.person.name}</span>
                 </div>
                 <div class='screen'>
                     <Home />
                     {views.map(view => (
-                        <ViewScreen view={view} hidden={view !== top} key={view.id} />
+                        <ViewScreen view={view} hidden={view !== top && !view.floating} key={view.id} />
                     ))}
                     {layers.map(({ id, content }) => (
                         <div class='layer' key={id}>

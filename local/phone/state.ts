@@ -25,6 +25,10 @@ export interface WebView {
     hiddenShare: boolean;
     /** A meeting or an outside page has no title bar of its own making. */
     kind: 'app' | 'meeting' | 'outside';
+    /** Shrunk to a small window over the other screens. */
+    floating: boolean;
+    /** Without the status bar. */
+    immersive: boolean;
     frame: Window | null;
     overridesBack: { Quorvane_WebView: boolean; CoreAndroid: boolean };
     channels: { name: string; send(message: unknown): void }[];
@@ -107,7 +111,7 @@ export function usePhone() {
     return phone;
 }
 
-export const topView = () => phone.views[phone.views.length - 1] as WebView | undefined;
+export const topView = () => phone.views.findLast(view => !view.floating);
 
 /** Each phone of a person has a host name of its own, so that people share no storage. */
 export function addressOfPhone(person: Person) {

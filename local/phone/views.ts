@@ -32,6 +32,8 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         landscape: false,
         hiddenShare: false,
         kind: isOurs(url) ? 'app' : 'outside',
+        floating: false,
+        immersive: false,
         frame: null,
         overridesBack: { Quorvane_WebView: false, CoreAndroid: false },
         channels: [],
@@ -54,9 +56,14 @@ export function closeView(view: WebView) {
     }
 }
 
+/** A meeting goes on in a small window. */
 export function goHome() {
     for (const view of [...phone.views]) {
-        closeView(view);
+        if (view.kind === 'meeting') {
+            update(() => (view.floating = true));
+        } else {
+            closeView(view);
+        }
     }
 }
 

@@ -35,7 +35,7 @@ async function shareWithContact(title = '') {
     toast(`${t('shared')}: ${title} → ${choice.people.map(person => person.name).join(', ')}`);
 }
 
-async function share(options: ShareOptions) {
+export async function share(options: ShareOptions) {
     const { url = '', title } = options;
 
     if (options.directly === 'q6e_contact') {

@@ -102,6 +102,29 @@ export const askDialog = ({ title, content, cancel, confirm = t('ok'), input }: 
         );
     });
 
+/** A dialog of the system with buttons of the asker's choice; answers the index. */
+export const askButtons = (title: string, text: string, buttons: string[]) =>
+    ask<number>(done => (
+        <div class='shade middle' role='alertdialog' aria-label={title}>
+            <div class='dialog'>
+                <h2>{title}</h2>
+                <p>{text}</p>
+                <footer>
+                    {buttons.map((button, index) => (
+                        <button
+                            type='button'
+                            key={button}
+                            class={index === buttons.length - 1 ? 'strong' : undefined}
+                            onClick={() => done(index)}
+                        >
+                            {button}
+                        </button>
+                    ))}
+                </footer>
+            </div>
+        </div>
+    ));
+
 export const askChoice = (title: string | undefined, items: string[]) =>
     ask<number>((done, cancel) => (
         <Sheet onClose={cancel}>

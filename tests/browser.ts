@@ -1,0 +1,29 @@
+import { existsSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { chromium } from 'playwright-core';
+
+import { startServers } from '../local/servers/main';
+
+export const dist = fileURLToPath(new URL('../dist', import.meta.url));
+
+/** Two people in one room need a camera and a microphone each, and nobody to ask for permission. */
+const MEDIA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+
+/** A browser and all servers; a test closes both at its end. */
+export async function startSurroundings() {
+    const servers = await startServers({ port: 0, dist });
+    const browser = await chromium.launch({
+        // `npm test` names the browser; without a name the library takes its own download.
+        executablePath: process.env.BROWSER_PATH ?? ['/usr/bin/chromium'].find(existsSync),
+        args: ['--no-sandbox', ...MEDIA]
+    });
+
+    return {
+        browser,
+        url: servers.url,
+        async close() {
+            await browser.close();
+            await servers.close();
+        }
+    };
+}
