@@ -1,0 +1,92 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { dist, startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+/** A page as a phone's web view shows it, and every error that it reports. */
+async function openView() {
+    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const errors: string[] = [];
+
+    page.on('pageerror', error => errors.push(String(error)));
+    page.on('console', message => {
+        if (message.type() === 'error') {
+            errors.push(message.text());
+        }
+    });
+    await page.route(/^(applocal|reslocal):/, route => {
+        const { pathname } = new URL(
+            route
+                .request()
+                .url()
+                .replace(/^\w+:\/\/www/, 'http://x')
+        );
+        const folder = route.request().url().startsWith('applocal') ? 'host/www' : 'host/skin';
+
+        return route.fulfill({ path: join(dist, folder, pathname) });
+    });
+
+    return { page, errors };
+}
+
+test('every page runs from a local file', async () => {
+    const { page, errors } = await openView();
+    const pages = readdirSync(join(dist, 'www'), { recursive: true, encoding: 'utf8' }).filter(name =>
+        name.endsWith('.html')
+    );
+    const complaints: string[] = [];
+
+    for (const name of pages) {
+        await page.goto(pathToFileURL(join(dist, 'www', name)).href);
+        await page.waitForTimeout(50);
+        complaints.push(...errors.splice(0).map(error => `${name}: ${error}`));
+    }
+    expect(pages.length).toBeGreaterThan(0);
+    expect(complaints).toEqual([]);
+    await page.close();
+});
+
+const heading = (view: FrameLocator) => view.locator('.current h1').textContent();
+const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+
+test('the framework moves between its demo pages, and the back key retraces the way', async () => {
+    const { page: phone, errors } = await openView();
+    const view = phone.frameLocator('iframe');
+
+    await phone.goto(`${surroundings.url}?user=ben&open=/www/schedule_fontend/wispadore-framework/index.html`);
+
+    await view.getByRole('button', { name: 'Binding' }).click();
+    await expect.poll(() => view.getByRole('alertdialog').textContent()).toContain('页面加载失败');
+    await pressBack(phone);
+
+    await view.getByRole('button', { name: 'Routing' }).click();
+    await view.getByLabel('message').fill('<b>你好</b>');
+    await view.getByRole('button', { name: '带参数导航' }).click();
+    await expect.poll(() => view.locator('.current h2').textContent()).toBe('<b>你好</b>');
+    await pressBack(phone);
+    await expect.poll(() => heading(view)).toBe('Routing');
+    expect(await view.getByLabel('message').inputValue()).toBe('<b>你好</b>');
+    await pressBack(phone);
+    await expect.poll(() => heading(view)).toBe('Wispadore Framework');
+
+    await view.getByRole('button', { name: 'Modal' }).click();
+    await view.getByRole('button', { name: 'Open' }).click();
+    await view.getByRole('button', { name: 'Close' }).click();
+    await expect.poll(() => view.getByRole('dialog').count()).toBe(0);
+    await pressBack(phone);
+    await expect.poll(() => heading(view)).toBe('Wispadore Framework');
+    await pressBack(phone);
+    await expect.poll(() => phone.locator('iframe').count()).toBe(0);
+    expect(errors).toEqual([]);
+    await phone.close();
+});
