@@ -63,7 +63,7 @@ test('the framework moves between its demo pages, and the back key retraces the 
     const { page: phone, errors } = await openView();
     const view = phone.frameLocator('iframe');
 
-    await phone.goto(`${surroundings.url}?user=ben&open=/www/schedule_fontend/wispadore-framework/index.html`);
+    await phone.goto(`${surroundings.url}?user=ben&open=/www/schedule_fontend/wispadore-framework/index.html?fullscreen=1`);
 
     await view.getByRole('button', { name: 'Binding' }).click();
     await expect.poll(() => view.getByRole('alertdialog').textContent()).toContain('页面加载失败');

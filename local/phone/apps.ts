@@ -32,7 +32,7 @@ const test = (name: string, zh: string, page: string): PhoneApp => ({
 /** Everything on the home screen. */
 export const apps: PhoneApp[] = [
     app('Circle', '同事圈', 'ring', '#d9822b', 'colleague-circle/main/index.html'),
-    app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html'),
+    app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html?fullscreen=1'),
     app('Organization', '组织管理', 'building', '#3056d3', 'organization/index.html#/'),
     app('App store', '应用中心', 'grid', '#7c4dbd', 'appstore/index.html'),
     app('Friends', '新朋友', 'people', '#0e7c86', 'friend/index.html#/approval?from=main'),
@@ -41,5 +41,5 @@ export const apps: PhoneApp[] = [
     app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
     app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/USER'),
     test('Bridge', '桥接测试', 'index.html'),
-    test('Framework', '框架演示', 'schedule_fontend/wispadore-framework/index.html')
+    test('Framework', '框架演示', 'schedule_fontend/wispadore-framework/index.html?fullscreen=1')
 ];
