@@ -47,11 +47,11 @@ const table = {
     IconEnvelope: 'mail',
     IconEmotionsAngry: 'angry',
     IconEmotionsDisgusted: 'annoyed',
-    IconEmotionsFearful: { path: `${face()}M9 9h.01M15 9h.01M8 16l2-1.5 2 1.5 2-1.5 2 1.5` },
+    IconEmotionsFearful: { path: `${circle()}M9 9h.01M15 9h.01M8 16l2-1.5 2 1.5 2-1.5 2 1.5` },
     IconEmotionsHappy: 'smile',
     IconEmotionsNeutral: 'meh',
     IconEmotionsSad: 'frown',
-    IconEmotionsSurprised: { path: `${face()}M9 9h.01M15 9h.01M14 15.5a2 2 0 1 1-4 0 2 2 0 1 1 4 0` },
+    IconEmotionsSurprised: { path: `${circle()}M9 9h.01M15 9h.01M14 15.5a2 2 0 1 1-4 0 2 2 0 1 1 4 0` },
     IconExclamationSolid: { path: 'M12 5v8M12 18.5h.01', width: 3.5 },
     IconExclamationTriangle: 'triangle-alert',
     IconExitFullscreen: 'minimize',
@@ -60,8 +60,8 @@ const table = {
     IconFavoriteSolid: { from: 'star', solid: true },
     IconFeedback: 'message-square-text',
     IconGear: 'settings',
-    IconGoogle: { path: letterBadge('M15 9.8a3.6 3.6 0 1 0 .6 2.2H12.5') },
-    IconHangup: { from: 'phone', turn: 135, solid: true },
+    IconGoogle: { path: letterBadge('M14.8 9.2a4 4 0 1 0 1.2 2.8h-3') },
+    IconHangup: { from: 'phone', turn: 135, scale: 0.78, solid: true },
     IconHelp: 'circle-question-mark',
     IconHighlight: 'highlighter',
     IconImage: 'image',
@@ -83,7 +83,7 @@ const table = {
     IconPlay: 'play',
     IconPlus: 'plus',
     IconRaiseHand: 'hand',
-    IconRecord: 'circle-dot',
+    IconRecord: { path: `${circle()}M13 12a1 1 0 1 1-2 0 1 1 0 1 1 2 0M14.5 12a2.5 2.5 0 1 1-5 0 2.5 2.5 0 1 1 5 0` },
     IconRecordAccount: 'building-2',
     IconRecordContact: 'contact',
     IconRecordLead: 'user-star',
@@ -92,7 +92,7 @@ const table = {
     IconRemoteControlStop: 'mouse-pointer-ban',
     IconReply: 'reply',
     IconRestore: 'history',
-    IconRingGroup: 'users-round',
+    IconRingGroup: 'network',
     IconScreenshare: 'screen-share',
     IconSearch: 'search',
     IconSecurityOff: 'shield',
@@ -124,7 +124,7 @@ const table = {
     IconYahoo: { path: letterBadge('M9 8.5l3 4 3-4M12 12.5v3') }
 };
 
-function face() {
+function circle() {
     return 'M22 12a10 10 0 1 1-20 0 10 10 0 1 1 20 0';
 }
 
@@ -179,13 +179,13 @@ function outline(name) {
         .join('');
 }
 
+/** Turned and scaled about the middle. */
+const placed = (path, turn, scale) =>
+    svgpath(path).translate(-12, -12).rotate(turn).scale(scale).translate(12, 12).round(2);
+
 function draw(name, entry) {
-    const { from, path, turn = 0, solid, width } = typeof entry === 'string' ? { from: entry } : entry;
-    const fields = [
-        `line: '${svgpath(path ?? outline(from))
-            .rotate(turn, 12, 12)
-            .round(2)}'`
-    ];
+    const { from, path, scale = 1, turn = 0, solid, width } = typeof entry === 'string' ? { from: entry } : entry;
+    const fields = [`line: '${placed(path ?? outline(from), turn, scale)}'`];
 
     if (solid) {
         fields.push('solid: true');

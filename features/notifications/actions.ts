@@ -1,4 +1,4 @@
-import type { ActionOf, Thunk } from '../base/redux/types';
+import type { ActionOf } from '../base/redux/types';
 import { CLEAR_NOTIFICATIONS, HIDE_NOTIFICATION, SHOW_NOTIFICATION } from './actionTypes';
 import { NOTIFICATION_TIMEOUT, NOTIFICATION_TIMEOUT_TYPE, NOTIFICATION_TYPE } from './constants';
 import type { NotificationProps, NotificationTimeoutType } from './types';

@@ -123,6 +123,7 @@ const styles = StyleSheet.create({
     actions: {
         flexDirection: 'row',
         flexWrap: 'wrap',
+        marginBottom: -spacing[2],
         marginLeft: -spacing[2]
     },
     card: {

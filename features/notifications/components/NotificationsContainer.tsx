@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { Dispatch, RootState } from '../../base/redux/types';
+import { getClientHeight } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -14,6 +15,9 @@ import { NotificationCard } from './NotificationCard';
 const { spacing } = AppTheme;
 
 const NONE: NotificationEntry[] = [];
+
+/** Room for one card. What doesn't fit on the screen waits for its turn. */
+const CARD_HEIGHT = 130;
 
 interface Props {
     shouldDisplayTileView: boolean;
@@ -26,9 +30,10 @@ export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }
     const entries = useSelector((state: RootState) =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
+    const room = useSelector((state: RootState) => Math.max(1, Math.floor(getClientHeight(state) / CARD_HEIGHT) - 1));
     const [cards, setCards] = useState<Card[]>([]);
 
-    useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
+    useEffect(() => setCards(previous => updateCards(previous, entries.slice(0, room))), [entries, room]);
 
     const place = toolboxVisible ? styles.aboveToolbox : shouldDisplayTileView ? styles.atBottom : styles.atTop;
 

@@ -18,8 +18,8 @@ export function OverflowMenu() {
 
     return (
         <BottomSheet>
-            {overflowRows.map(group => (
-                <Group key={group[0].name}>
+            {overflowRows.map((group, index) => (
+                <Group key={group[0].name} divided={index > 0}>
                     {group.map(
                         ({ Button, movesToBar, name }) =>
                             Button &&
@@ -39,12 +39,12 @@ export function OverflowMenu() {
 }
 
 /** Rows that belong together. Each decides whether it shows, so only the layout tells whether any did. */
-function Group({ children }: { children: ReactNode }) {
+function Group({ children, divided }: { children: ReactNode; divided: boolean }) {
     const [height, setHeight] = useState(0);
 
     return (
         <>
-            {height > 0 && <Divider />}
+            {divided && height > 0 && <Divider />}
             <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
         </>
     );

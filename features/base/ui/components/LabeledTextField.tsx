@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
         color: palette.text01,
         height: spacing[7],
         lineHeight: 20,
-        outlineWidth: 0,
+        outlineColor: 'transparent',
         paddingHorizontal: spacing[3]
     },
     label: {
