@@ -25,14 +25,20 @@ import * as settings from '../base/settings/middleware';
 import * as settingsState from '../base/settings/reducer';
 import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
+import * as breakoutRooms from '../breakout-rooms/middleware';
+import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
+import * as lobby from '../lobby/middleware';
+import { reducer as lobbyState } from '../lobby/reducer';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as overlayState } from '../overlay/reducer';
+import * as roomLock from '../room-lock/middleware';
 import * as shareRoom from '../share-room/middleware';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as toolboxState } from '../toolbox/reducer';
+import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
 import { reducer as appState } from './reducer';
 
@@ -63,8 +69,11 @@ export const features: Feature[] = [
     { name: 'base/responsive-ui', ...responsiveUI },
     { name: 'base/storage', ...storage },
     { name: 'base/settings', ...settings },
+    { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
+    { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
+    { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
     { name: 'app', ...app }
 ];
@@ -86,11 +95,14 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/net-info': netInfoState,
     'features/base/responsive-ui': responsiveUIState,
     'features/base/settings': settingsState.reducer,
+    'features/breakout-rooms': breakoutRoomsState,
     'features/deep-linking': deepLinkingState,
+    'features/lobby': lobbyState,
     'features/notifications': notificationsState,
     'features/overlay': overlayState,
     'features/share-room': shareRoomState,
-    'features/toolbox': toolboxState
+    'features/toolbox': toolboxState,
+    'features/visitors': visitorsState
 };
 
 /** The slices that the phone keeps from one run of the client to the next. */

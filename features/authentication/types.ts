@@ -1,4 +1,4 @@
-import type { CancellablePromise } from 'lib-virel-meet';
+import type { CancellablePromise, VirelConference } from 'lib-virel-meet';
 
 import type {
     CANCEL_LOGIN,
@@ -48,5 +48,13 @@ declare module '../base/redux/types' {
         [UPGRADE_ROLE_STARTED]: { thenableWithCancel: CancellablePromise<unknown> };
         /** The middleware arms the timer and adds it. */
         [WAIT_FOR_OWNER]: { handler: () => void; timeoutMs: number; waitForOwnerTimeoutID?: Timer };
+    }
+}
+
+declare module '../base/dialog/types' {
+    interface Dialogs {
+        LoginDialog: {};
+        LogoutDialog: { conference?: VirelConference };
+        WaitForOwnerDialog: {};
     }
 }

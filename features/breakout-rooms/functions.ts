@@ -3,7 +3,8 @@ import { toState } from '../base/redux/functions';
 import type { Stateful } from '../base/redux/types';
 import type { BreakoutRoom, BreakoutRooms } from './types';
 
-export const getBreakoutRooms = (stateful: Stateful): BreakoutRooms => toState(stateful)['features/breakout-rooms'].rooms;
+export const getBreakoutRooms = (stateful: Stateful): BreakoutRooms =>
+    toState(stateful)['features/breakout-rooms'].rooms;
 
 export const getMainRoom = (stateful: Stateful): BreakoutRoom | undefined =>
     Object.values(getBreakoutRooms(stateful)).find(room => room.isMainRoom);

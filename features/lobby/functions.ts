@@ -13,3 +13,12 @@ export const getLobbyConfig = (state: RootState) => state['features/base/config'
 
 /** Visitors can't be held in a lobby. */
 export const isEnablingLobbyAllowed = (state: RootState): boolean => getVisitorsCount(state) <= 0;
+
+/** Whether somebody who waits may come in with the meeting's password instead. */
+export function isPasswordOffered(state: RootState): boolean {
+    const { iAmSipGateway, securityUi } = state['features/base/config'];
+
+    return (
+        !iAmSipGateway && !securityUi?.disableLobbyPassword && !state['features/base/conference'].lobbyWaitingForHost
+    );
+}

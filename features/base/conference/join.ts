@@ -52,14 +52,20 @@ export function _conferenceWillJoin(conference: VirelConference): Thunk {
     };
 }
 
-/** Asks again to join a conference that wanted a login. */
+/** Asks again to join, after a login or a while. */
+export function joinAgain(conference: VirelConference): Thunk {
+    return (dispatch, getState) => {
+        dispatch(_conferenceWillJoin(conference));
+        conference.join(getConferenceState(getState()).password, getReplaceParticipant(getState()));
+    };
+}
+
 export function checkIfCanJoin(): Thunk {
     return (dispatch, getState) => {
-        const { authRequired, password } = getConferenceState(getState());
+        const { authRequired } = getConferenceState(getState());
 
         if (authRequired) {
-            dispatch(_conferenceWillJoin(authRequired));
-            authRequired.join(password, getReplaceParticipant(getState()));
+            dispatch(joinAgain(authRequired));
         }
     };
 }

@@ -35,7 +35,8 @@ import {
     endpointMessageReceived,
     kickedOut,
     lockStateChanged,
-    nonParticipantMessageReceived
+    nonParticipantMessageReceived,
+    updateConferenceMetadata
 } from './actions';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
 import { logger } from './logger';
@@ -58,6 +59,7 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     conference.on(events.CONFERENCE_CREATED_TIMESTAMP, time => dispatch(conferenceTimestampChanged(time)));
     conference.on(events.SUBJECT_CHANGED, subject => dispatch(conferenceSubjectChanged(subject)));
     conference.on(events.LOCK_STATE_CHANGED, locked => dispatch(lockStateChanged(conference, locked)));
+    conference.on(events.METADATA_UPDATED, metadata => dispatch(updateConferenceMetadata(metadata)));
     // With a token service the client knows by itself who is logged in.
     if (!getState()['features/base/config'].tokenAuthUrl) {
         conference.on(events.AUTH_STATUS_CHANGED, (enabled, login) => dispatch(authStatusChanged(enabled, login)));

@@ -1,6 +1,10 @@
 import type { ComponentType } from 'react';
 
+import { LoginDialog } from '../../../authentication/components/LoginDialog';
+import { LogoutDialog } from '../../../authentication/components/LogoutDialog';
+import { WaitForOwnerDialog } from '../../../authentication/components/WaitForOwnerDialog';
 import { PageReloadDialog } from '../../../overlay/components/PageReloadDialog';
+import { RoomLockPrompt } from '../../../room-lock/components/RoomLockPrompt';
 import { HangupMenu } from '../../../toolbox/components/HangupMenu';
 import { OverflowMenu } from '../../../toolbox/components/OverflowMenu';
 import type { Dialogs, Sheets } from '../types';
@@ -11,9 +15,13 @@ import { TextInputDialog } from './TextInputDialog';
 /** What the hosts draw for each name. Only they import this file, so a dialog may open others. */
 export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
     ConfirmationDialog,
+    LoginDialog,
+    LogoutDialog,
     MessageDialog,
     PageReloadDialog,
-    TextInputDialog
+    RoomLockPrompt,
+    TextInputDialog,
+    WaitForOwnerDialog
 };
 
 export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = { HangupMenu, OverflowMenu };

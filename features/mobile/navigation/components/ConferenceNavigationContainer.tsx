@@ -4,9 +4,14 @@ import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { Conference } from '../../../conference/components/Conference';
+import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
-import { conferenceScreenOptions, navigationContainerTheme } from '../screenOptions';
+import {
+    conferenceScreenOptions,
+    lobbyNavigationContainerScreenOptions,
+    navigationContainerTheme
+} from '../screenOptions';
 
 const ConferenceStack = createStackNavigator();
 
@@ -17,7 +22,15 @@ interface Entry {
     titleKey?: string;
 }
 
-const SCREENS: Entry[] = [{ name: screen.conference.main, component: Conference, options: conferenceScreenOptions }];
+const SCREENS: Entry[] = [
+    { name: screen.conference.main, component: Conference, options: conferenceScreenOptions },
+    {
+        name: screen.lobby.root,
+        component: LobbyNavigationContainer,
+        options: lobbyNavigationContainerScreenOptions,
+        titleKey: 'lobby.title'
+    }
+];
 
 /** The meeting and the screens that open over it. */
 export function ConferenceNavigationContainer() {

@@ -1,0 +1,93 @@
+import type { VirelConference } from 'lib-virel-meet';
+import { Linking } from 'react-native';
+
+import { checkIfCanJoin, joinAgain } from '../base/conference/join';
+import { connectionFailed } from '../base/connection/actions';
+import { hideDialog, openDialog } from '../base/dialog/actions';
+import type { Thunk } from '../base/redux/types';
+import {
+    CANCEL_LOGIN,
+    LOGIN,
+    LOGOUT,
+    SET_TOKEN_AUTH_URL_SUCCESS,
+    STOP_WAIT_FOR_OWNER,
+    UPGRADE_ROLE_FINISHED,
+    UPGRADE_ROLE_STARTED,
+    WAIT_FOR_OWNER
+} from './actionTypes';
+import { WAIT_FOR_OWNER_TIMEOUT_MS } from './constants';
+import { logger } from './logger';
+
+export const login = () => ({ type: LOGIN });
+
+export const logout = () => ({ type: LOGOUT });
+
+/** Gives the login up; a connection that wanted it has failed for good. */
+export function cancelLogin(): Thunk {
+    return (dispatch, getState) => {
+        dispatch({ type: CANCEL_LOGIN });
+
+        const { error, passwordRequired } = getState()['features/base/connection'];
+
+        if (passwordRequired) {
+            dispatch(connectionFailed(passwordRequired, { ...error, recoverable: false }));
+        }
+    };
+}
+
+/** Waits for a moderator, and asks to join again after a while. */
+export function waitForOwner(): Thunk {
+    return dispatch => {
+        dispatch({
+            type: WAIT_FOR_OWNER,
+            handler: () => dispatch(checkIfCanJoin()),
+            timeoutMs: WAIT_FOR_OWNER_TIMEOUT_MS
+        });
+    };
+}
+
+export const stopWaitForOwner = () => ({ type: STOP_WAIT_FOR_OWNER });
+
+export const setTokenAuthUrlSuccess = (value: boolean) => ({ type: SET_TOKEN_AUTH_URL_SUCCESS, value });
+
+export const openLoginDialog = () => openDialog('LoginDialog');
+
+export const hideLoginDialog = () => hideDialog('LoginDialog');
+
+export const openWaitForOwnerDialog = () => openDialog('WaitForOwnerDialog');
+
+export function openLogoutDialog(): Thunk {
+    return (dispatch, getState) => {
+        const { conference } = getState()['features/base/conference'];
+
+        dispatch(openDialog('LogoutDialog', { conference }));
+    };
+}
+
+/** Sends the user to the token service, in the system's browser. */
+export function openTokenAuthUrl(url: string): Thunk {
+    return () => {
+        Linking.openURL(url).catch(error => logger.error('Failed to open the token service', error));
+    };
+}
+
+/** Logs in on the connection that is up, so that the user becomes a moderator of the conference or may open it. */
+export function authenticateAndUpgradeRole(id: string, password: string, conference: VirelConference): Thunk {
+    return (dispatch, getState) => {
+        const thenableWithCancel = conference.authenticateAndUpgradeRole({ id, password });
+
+        dispatch({ type: UPGRADE_ROLE_STARTED, thenableWithCancel });
+        thenableWithCancel.then(
+            () => {
+                dispatch({ type: UPGRADE_ROLE_FINISHED, thenableWithCancel, progress: 1 });
+
+                const { authRequired, membersOnly } = getState()['features/base/conference'];
+
+                if (conference === authRequired || conference === membersOnly) {
+                    dispatch(joinAgain(conference));
+                }
+            },
+            error => dispatch({ type: UPGRADE_ROLE_FINISHED, thenableWithCancel, error })
+        );
+    };
+}

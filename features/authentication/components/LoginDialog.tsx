@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { connect } from '../../base/connection/actions';
+import { toJid } from '../../base/connection/functions';
+import { DialogFrame } from '../../base/dialog/components/DialogFrame';
+import { useModalDialog } from '../../base/dialog/hooks';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { authenticateAndUpgradeRole, cancelLogin } from '../actions';
+import { USERNAME_EXAMPLE } from '../constants';
+import { getLoginMessage } from '../loginMessage';
+
+const { palette, typography } = AppTheme;
+
+/** Stays open until the login succeeds: others hide it then. */
+export function LoginDialog() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch<Dispatch>();
+    const connection = useSelector((state: RootState) => state['features/base/connection']);
+    const login = useSelector((state: RootState) => state['features/authentication']);
+    const hosts = useSelector((state: RootState) => state['features/base/config'].hosts);
+    const { authRequired, conference, membersOnly } = useSelector(
+        (state: RootState) => state['features/base/conference']
+    );
+    const { cancel } = useModalDialog({ onCancel: () => dispatch(cancelLogin()) });
+    const [username, setUsername] = useState('');
+    const [password, setPassword] = useState('');
+
+    const jid = toJid(username, hosts);
+    const busy = Boolean(connection.connecting || login.thenableWithCancel);
+    const message = getLoginMessage({ busy, error: connection.error ?? login.error, login, typed: { jid, password } });
+    const disabled = busy || !username;
+    const submit = () => {
+        const target = authRequired ?? conference ?? membersOnly;
+
+        if (!disabled) {
+            dispatch(target ? authenticateAndUpgradeRole(jid, password, target) : connect(jid, password));
+        }
+    };
+
+    return (
+        <DialogFrame
+            buttons={[
+                { label: t('dialog.Cancel'), onPress: cancel, testID: 'dialog.cancel' },
+                { label: t('dialog.Ok'), onPress: submit, disabled, testID: 'dialog.confirm' }
+            ]}
+            onBack={cancel}
+            title={t('dialog.login')}
+        >
+            <LabeledTextField
+                accessibilityLabel={t('dialog.user')}
+                autoCapitalize='none'
+                autoFocus
+                keyboardType='email-address'
+                onChange={text => setUsername(text.trim())}
+                placeholder={USERNAME_EXAMPLE}
+                testID='login.username'
+                value={username}
+            />
+            <LabeledTextField
+                accessibilityLabel={t('dialog.userPassword')}
+                autoCapitalize='none'
+                onChange={setPassword}
+                onSubmitEditing={submit}
+                placeholder={t('dialog.userPassword')}
+                secureTextEntry
+                testID='login.password'
+                value={password}
+            />
+            {message && (
+                <Text accessibilityLiveRegion='polite' style={styles.message}>
+                    {t(message.key, message.params)}
+                </Text>
+            )}
+        </DialogFrame>
+    );
+}
+
+const styles = StyleSheet.create({
+    message: {
+        ...typography.bodyShortBold,
+        color: palette.text02,
+        fontStyle: 'italic'
+    }
+});

@@ -1,0 +1,32 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { hangup } from '../../base/connection/hangup';
+import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { login, stopWaitForOwner } from '../actions';
+import { HOSTED_SERVICE_DOMAIN } from '../constants';
+
+export function WaitForOwnerDialog() {
+    const dispatch = useDispatch<Dispatch>();
+    const { authRequired, lobbyWaitingForHost, membersOnly } = useSelector(
+        (state: RootState) => state['features/base/conference']
+    );
+    const hostname = useSelector((state: RootState) => state['features/base/connection'].locationURL?.hostname);
+
+    return (
+        <ConfirmationDialog
+            // In the lobby one goes on waiting without this dialog.
+            cancelLabel={membersOnly && lobbyWaitingForHost ? 'dialog.WaitingForHostButton' : 'dialog.Cancel'}
+            confirmLabel='dialog.IamHost'
+            descriptionKey='dialog.WaitForHostMsg'
+            isConfirmHidden={hostname?.includes(HOSTED_SERVICE_DOMAIN)}
+            onCancel={() => {
+                dispatch(stopWaitForOwner());
+                if (authRequired) {
+                    dispatch(hangup());
+                }
+            }}
+            onSubmit={() => dispatch(login())}
+        />
+    );
+}

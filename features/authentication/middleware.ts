@@ -1,0 +1,163 @@
+import { APP_WILL_NAVIGATE } from '../base/app/actionTypes';
+import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
+import { isRoomValid } from '../base/conference/functions';
+import type { ConferenceFailure } from '../base/conference/types';
+import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../base/connection/actionTypes';
+import { hangup } from '../base/connection/hangup';
+import { hideDialog } from '../base/dialog/actions';
+import { isDialogOpen } from '../base/dialog/functions';
+import { VirelConferenceErrors, VirelConnectionErrors } from '../base/lib-virel-meet';
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { Middleware, Store } from '../base/redux/types';
+import { isLocalTrackMuted } from '../base/tracks/functions';
+import { parseURIString } from '../base/util/uri';
+import {
+    hideLoginDialog,
+    openLoginDialog,
+    openLogoutDialog,
+    openTokenAuthUrl,
+    openWaitForOwnerDialog,
+    setTokenAuthUrlSuccess,
+    stopWaitForOwner,
+    waitForOwner
+} from './actions';
+import { CANCEL_LOGIN, LOGIN, LOGOUT, STOP_WAIT_FOR_OWNER, UPGRADE_ROLE_FINISHED, WAIT_FOR_OWNER } from './actionTypes';
+import { getTokenAuthUrl, isTokenAuthEnabled } from './functions';
+import { logger } from './logger';
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+    const { thenableWithCancel, tokenAuthUrlSuccessful, waitForOwnerTimeoutID } = getState()['features/authentication'];
+    const config = getState()['features/base/config'];
+    const { jwt } = getState()['features/base/jwt'];
+
+    switch (action.type) {
+        case CANCEL_LOGIN: {
+            thenableWithCancel?.cancel();
+            if (isDialogOpen(getState, 'WaitForOwnerDialog')) {
+                break;
+            }
+            if (waitForOwnerTimeoutID) {
+                const result = next(action);
+
+                dispatch(openWaitForOwnerDialog());
+
+                return result;
+            }
+            dispatch(hideLoginDialog());
+
+            const { authRequired, conference } = getState()['features/base/conference'];
+
+            if (!conference && (authRequired || getState()['features/base/connection'].passwordRequired)) {
+                dispatch(hangup());
+            }
+            break;
+        }
+        case CONFERENCE_FAILED:
+            if (waitsForModerator(action.error)) {
+                action.error.recoverable ??= true;
+            }
+            if (waitsForModerator(action.error) && action.error.recoverable) {
+                dispatch(waitForOwner());
+            } else {
+                dispatch(stopWaitForOwner());
+            }
+            break;
+        case CONFERENCE_JOINED:
+            if (isTokenAuthEnabled(config) && config.tokenAuthUrlAutoRedirect && jwt) {
+                dispatch(setTokenAuthUrlSuccess(true));
+            }
+            if (waitForOwnerTimeoutID) {
+                dispatch(stopWaitForOwner());
+            }
+            dispatch(hideLoginDialog());
+            break;
+        case CONFERENCE_LEFT:
+            dispatch(stopWaitForOwner());
+            break;
+        case CONNECTION_ESTABLISHED:
+            dispatch(hideLoginDialog());
+            break;
+        case CONNECTION_FAILED: {
+            const { error } = action;
+
+            if (error.name === VirelConnectionErrors.PASSWORD_REQUIRED && error.recoverable === undefined && !jwt) {
+                error.recoverable = true;
+                logIn(store);
+            }
+            break;
+        }
+        case LOGIN:
+            logIn(store);
+            break;
+        case LOGOUT:
+            if (getState()['features/base/conference'].conference) {
+                dispatch(openLogoutDialog());
+            }
+            break;
+        case APP_WILL_NAVIGATE:
+            if (
+                isRoomValid(getState()['features/base/conference'].room) &&
+                isTokenAuthEnabled(config) &&
+                config.tokenAuthUrlAutoRedirect &&
+                tokenAuthUrlSuccessful &&
+                !jwt
+            ) {
+                dispatch(setTokenAuthUrlSuccess(false));
+            }
+            break;
+        case STOP_WAIT_FOR_OWNER:
+            clearTimeout(waitForOwnerTimeoutID);
+            dispatch(hideDialog('WaitForOwnerDialog'));
+            break;
+        case UPGRADE_ROLE_FINISHED:
+            if (!action.error && action.progress === 1) {
+                dispatch(hideLoginDialog());
+            }
+            break;
+        case WAIT_FOR_OWNER:
+            clearTimeout(waitForOwnerTimeoutID);
+            action.waitForOwnerTimeoutID = setTimeout(action.handler, action.timeoutMs);
+            if (!isDialogOpen(getState, 'LoginDialog')) {
+                dispatch(openWaitForOwnerDialog());
+            }
+            break;
+    }
+
+    return next(action);
+};
+
+/** The meeting opens once a moderator comes, and the user may be one. */
+const waitsForModerator = ({ name, params }: ConferenceFailure): boolean =>
+    name === VirelConferenceErrors.AUTHENTICATION_REQUIRED ||
+    (name === VirelConferenceErrors.MEMBERS_ONLY_ERROR && Boolean(params[1]));
+
+/** Asks who the user is: at the deployment's token service, or here. */
+function logIn({ dispatch, getState }: Store) {
+    const state = getState();
+    const config = state['features/base/config'];
+    const { locationURL } = state['features/base/connection'];
+    const tracks = state['features/base/tracks'];
+    const { room } = state['features/base/conference'];
+
+    if (!room) {
+        logger.warn('Cannot handle login, room is undefined!');
+    } else if (isTokenAuthEnabled(config)) {
+        const start = {
+            audioMuted: isLocalTrackMuted(tracks, MEDIA_TYPE.AUDIO),
+            audioOnlyEnabled: state['features/base/audio-only'].enabled,
+            skipPrejoin: true,
+            videoMuted: isLocalTrackMuted(tracks, MEDIA_TYPE.VIDEO)
+        };
+
+        getTokenAuthUrl(config, locationURL, start, room, parseURIString(locationURL?.href)?.tenant).then(url => {
+            if (url) {
+                dispatch(openTokenAuthUrl(url));
+            } else {
+                logger.warn('Cannot handle login, token service URL is not set');
+            }
+        });
+    } else {
+        dispatch(openLoginDialog());
+    }
+}

@@ -1,0 +1,229 @@
+import { ACTION_PINNED, ACTION_UNPINNED, createPinnedEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { removeLobbyChatParticipant } from '../../chat/actions';
+import { openDisplayNamePrompt } from '../../display-name/actions';
+import { hasDisplayName } from '../../prejoin/functions';
+import { iAmVisitor } from '../../visitors/functions';
+import { overwriteConfig } from '../config/actions';
+import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../connection/actionTypes';
+import { hangup } from '../connection/hangup';
+import { VirelConferenceErrors } from '../lib-virel-meet';
+import { isKvormMeeting } from '../lib-virel-meet/functions';
+import { PARTICIPANT_UPDATED, PIN_PARTICIPANT } from '../participants/actionTypes';
+import { PARTICIPANT_ROLE } from '../participants/constants';
+import { getLocalParticipant, getPinnedParticipant } from '../participants/functions';
+import type { ActionOf, Middleware, Store } from '../redux/types';
+import { TRACK_ADDED, TRACK_REMOVED } from '../tracks/actionTypes';
+import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
+import {
+    CONFERENCE_FAILED,
+    CONFERENCE_JOINED,
+    CONFERENCE_SUBJECT_CHANGED,
+    SEND_TONES,
+    SET_ASSUMED_BANDWIDTH_BPS,
+    SET_PENDING_SUBJECT_CHANGE,
+    SET_ROOM
+} from './actionTypes';
+import { getReasonKey, notifyConferenceFailed } from './endOfMeeting';
+import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
+import {
+    _handleParticipantError,
+    getConferenceState,
+    getCurrentConference,
+    observeCurrentConference
+} from './functions';
+import { createConference } from './join';
+import { _addLocalTracksToConference, _removeLocalTracksFromConference } from './localUser';
+import { restoreConferenceOptions } from './options';
+
+export { kickedOutMiddleware } from './endOfMeeting';
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+    const { conference } = getConferenceState(getState());
+
+    switch (action.type) {
+        case CONNECTION_ESTABLISHED: {
+            const result = next(action);
+
+            connectionEstablished(store);
+
+            return result;
+        }
+        case CONNECTION_FAILED: {
+            explainTokenFailure(store, action);
+            const result = next(action);
+
+            failConferencesOf(store, action);
+
+            return result;
+        }
+        case CONFERENCE_FAILED: {
+            const { error } = action;
+
+            // The client goes back by itself, so nobody has to offer a reload.
+            if (error.name === VirelConferenceErrors.CONFERENCE_MAX_USERS && restoreConferenceOptions(getState)) {
+                error.recoverable = false;
+            }
+            const result = next(action);
+
+            handleConferenceFailed(store, action);
+
+            return result;
+        }
+        case CONFERENCE_JOINED: {
+            const result = next(action);
+
+            conferenceJoined(store, action);
+
+            return result;
+        }
+        case CONFERENCE_SUBJECT_CHANGED: {
+            const result = next(action);
+
+            if (getConferenceState(getState()).subject) {
+                dispatch({ type: SET_PENDING_SUBJECT_CHANGE, subject: undefined });
+            }
+
+            return result;
+        }
+        case PARTICIPANT_UPDATED: {
+            const result = next(action);
+
+            localParticipantUpdated(store, action);
+
+            return result;
+        }
+        case PIN_PARTICIPANT:
+            pinned(store, action);
+            break;
+        case SEND_TONES:
+            conference?.sendTones(action.tones, action.duration, action.pause);
+            break;
+        case SET_ASSUMED_BANDWIDTH_BPS:
+            assumeBandwidth(store, Number(action.assumedBandwidthBps));
+            break;
+        case SET_ROOM:
+            if (action.room) {
+                const { localSubject = '', subject = '' } = getState()['features/base/config'];
+
+                dispatch(setLocalSubject(localSubject));
+                dispatch(setSubject(subject));
+            }
+            break;
+        case TRACK_ADDED:
+        case TRACK_REMOVED: {
+            const sync = syncLocalTrack(store, action);
+
+            if (sync) {
+                return sync.then(() => next(action));
+            }
+            break;
+        }
+    }
+
+    return next(action);
+};
+
+/** The server may end the meeting; this runs before the failure reaches anybody else. */
+export const phoneMiddleware: Middleware =
+    ({ dispatch }) =>
+    next =>
+    action => {
+        if (action.type === CONFERENCE_FAILED && action.error.name === VirelConferenceErrors.CONFERENCE_DESTROYED) {
+            dispatch(notifyConferenceFailed(getReasonKey(action.error.params[0]), () => dispatch(hangup())));
+        }
+
+        return next(action);
+    };
+
+/** What the last conference said of itself doesn't hold for the next one. */
+export const observers = [observeCurrentConference((_, { dispatch }) => dispatch(updateConferenceMetadata(null)))];
+
+function connectionEstablished({ dispatch, getState }: Store) {
+    const state = getState();
+
+    if (state['features/base/config'].tokenAuthUrl && !isKvormMeeting(state)) {
+        const email = state['features/base/jwt'].jwt && getLocalParticipant(state)?.email;
+
+        dispatch(authStatusChanged(true, email || ''));
+    }
+    dispatch(createConference());
+}
+
+function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionOf<typeof CONFERENCE_JOINED>) {
+    const { pendingSubjectChange } = getConferenceState(getState());
+
+    dispatch(removeLobbyChatParticipant(true));
+    if (pendingSubjectChange) {
+        dispatch(setSubject(pendingSubjectChange));
+    }
+    if (!iAmVisitor(getState())) {
+        dispatch(overwriteConfig({ disableFocus: false }));
+    }
+    if (
+        getState()['features/base/config'].requireDisplayName &&
+        !getLocalParticipant(getState)?.name &&
+        !conference.isHidden()
+    ) {
+        dispatch(openDisplayNamePrompt({ validateInput: hasDisplayName }));
+    }
+}
+
+/** Takes a new name to the others, and a subject that had to wait until the user may set it. */
+function localParticipantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_UPDATED>) {
+    const { conference, pendingSubjectChange, subject } = getConferenceState(getState());
+
+    if (!conference || participant.id !== getLocalParticipant(getState)?.id) {
+        return;
+    }
+    if ('name' in participant) {
+        conference.setDisplayName(participant.name);
+    }
+    // An empty one is no wish: it must not wipe out the subject that the meeting has.
+    if (participant.role === PARTICIPANT_ROLE.MODERATOR && pendingSubjectChange && pendingSubjectChange !== subject) {
+        dispatch(setSubject(pendingSubjectChange));
+    }
+}
+
+function pinned({ getState }: Store, { participant }: ActionOf<typeof PIN_PARTICIPANT>) {
+    const { conference } = getConferenceState(getState());
+
+    if (!conference) {
+        return;
+    }
+    const id = participant.id ?? getPinnedParticipant(getState)?.id;
+    const local = id === getLocalParticipant(getState)?.id;
+
+    sendAnalytics(
+        createPinnedEvent(participant.id ? ACTION_PINNED : ACTION_UNPINNED, local || id, {
+            local,
+            participant_count: conference.getParticipantCount()
+        })
+    );
+}
+
+function assumeBandwidth({ getState }: Store, bandwidth: number) {
+    try {
+        getCurrentConference(getState)?.setAssumedBandwidthBps(bandwidth >= 0 ? bandwidth : -1);
+    } catch (error) {
+        _handleParticipantError(error as Error);
+    }
+}
+
+/** Nothing to wait for with a remote track, or outside of a conference. */
+function syncLocalTrack(
+    { getState }: Store,
+    { track, type }: ActionOf<typeof TRACK_ADDED | typeof TRACK_REMOVED>
+): Promise<void> | undefined {
+    const conference = getCurrentConference(getState);
+
+    if (!conference || !track.local || !track.virelTrack) {
+        return undefined;
+    }
+    if (type === TRACK_REMOVED) {
+        return _removeLocalTracksFromConference(conference, [track.virelTrack]);
+    }
+
+    return iAmVisitor(getState()) ? undefined : _addLocalTracksToConference(conference, [track.virelTrack]);
+}

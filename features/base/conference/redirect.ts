@@ -1,0 +1,30 @@
+import { setIAmVisitor } from '../../visitors/actions';
+import { overwriteConfig } from '../config/actions';
+import { connect, disconnect } from '../connection/actions';
+import { gumPending } from '../media/actions';
+import { IGUMPendingState, MEDIA_TYPE } from '../media/constants';
+import type { Thunk } from '../redux/types';
+import { destroyLocalTracks } from '../tracks/actions';
+import { conferenceWillInit } from './actions';
+import { logger } from './logger';
+import { getVisitorOptions } from './options';
+
+/** Takes the user to a visitor node, or without one back to the main room to take part. */
+export function redirect(vnode?: string, focusJid?: string, username?: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const options = getVisitorOptions(getState, vnode, focusJid, username);
+
+        if (!options) {
+            logger.warn('Not redirected missing params');
+
+            return;
+        }
+        dispatch(overwriteConfig(options));
+        await dispatch(disconnect(true));
+        dispatch(setIAmVisitor(Boolean(vnode)));
+        await dispatch(destroyLocalTracks());
+        dispatch(conferenceWillInit());
+        await dispatch(connect());
+        dispatch(gumPending([MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO], IGUMPendingState.NONE));
+    };
+}

@@ -1,0 +1,55 @@
+import { conferenceWillLeave, leaveOnce } from '../base/conference/actions';
+import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
+import { getCurrentConference } from '../base/conference/functions';
+import { createConference } from '../base/conference/join';
+import { setAudioMuted, setVideoMuted } from '../base/media/actions';
+import type { Thunk } from '../base/redux/types';
+import { createDesiredLocalTracks } from '../base/tracks/actions';
+import { clearNotifications, showNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { _RESET_BREAKOUT_ROOMS } from './actionTypes';
+import { getBreakoutRooms, getMainRoom } from './functions';
+import { logger } from './logger';
+
+/** Takes the local user to another room, given by identifier or address, or to the main one. */
+export function moveToRoom(target?: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const mainRoom = getMainRoom(getState);
+        const [key] = (target ?? mainRoom?.id ?? '').split('@');
+        const room = getBreakoutRooms(getState)[key];
+
+        if (!room) {
+            logger.warn(`Unknown room: ${key}`);
+
+            return;
+        }
+        const isMain = key === mainRoom?.id;
+        const domain = room.jid.slice(room.jid.indexOf('@') + 1);
+        const conference = getCurrentConference(getState);
+        const { audio, video } = getState()['features/base/media'];
+
+        dispatch({ type: _RESET_BREAKOUT_ROOMS });
+        dispatch(conferenceWillLeave(conference));
+        if (conference) {
+            await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
+        }
+        dispatch(clearNotifications());
+        // Breakout rooms live on a domain of their own.
+        dispatch(createConference(isMain ? key : { domain, toString: () => key }));
+        dispatch(setAudioMuted(audio.muted));
+        dispatch(setVideoMuted(Boolean(video.muted)));
+        dispatch(createDesiredLocalTracks());
+        dispatch(
+            showNotification(
+                {
+                    concatText: true,
+                    descriptionArguments: { name: room.name },
+                    descriptionKey: `breakoutRooms.notifications.${isMain ? 'joinedMainRoom' : 'joined'}`,
+                    maxLines: 2,
+                    titleKey: 'breakoutRooms.notifications.joinedTitle'
+                },
+                NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+            )
+        );
+    };
+}

@@ -1,0 +1,93 @@
+import { appNavigate } from '../app/actions';
+import { conferenceWillJoin, setPassword } from '../base/conference/actions';
+import { getCurrentConference } from '../base/conference/functions';
+import { sendLocalParticipant } from '../base/conference/localUser';
+import { getLocalParticipant } from '../base/participants/functions';
+import type { Thunk } from '../base/redux/types';
+import {
+    KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
+    KNOCKING_PARTICIPANT_LEFT,
+    SET_KNOCKING_STATE,
+    SET_LOBBY_MODE_ENABLED,
+    SET_LOBBY_VISIBILITY,
+    SET_PASSWORD_JOIN_FAILED
+} from './actionTypes';
+import { isEnablingLobbyAllowed } from './functions';
+import { logger } from './logger';
+import type { KnockingParticipant } from './types';
+
+export const participantIsKnockingOrUpdated = (participant: KnockingParticipant) => ({
+    type: KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
+    participant
+});
+
+export const knockingParticipantLeft = (id: string) => ({ type: KNOCKING_PARTICIPANT_LEFT, id });
+
+export const setKnockingState = (knocking: boolean) => ({ type: SET_KNOCKING_STATE, knocking });
+
+export const setLobbyModeEnabled = (enabled: boolean) => ({ type: SET_LOBBY_MODE_ENABLED, enabled });
+
+export const openLobbyScreen = () => ({ type: SET_LOBBY_VISIBILITY, visible: true });
+
+export const hideLobbyScreen = () => ({ type: SET_LOBBY_VISIBILITY, visible: false });
+
+export const setPasswordJoinFailed = (failed: boolean) => ({ type: SET_PASSWORD_JOIN_FAILED, failed });
+
+/** Asks the moderators to be let in. */
+export function startKnocking(): Thunk {
+    return (dispatch, getState) => {
+        const { membersOnly } = getState()['features/base/conference'];
+
+        if (membersOnly) {
+            const { email, name } = getLocalParticipant(getState) ?? {};
+
+            dispatch(conferenceWillJoin(membersOnly));
+            sendLocalParticipant(getState, membersOnly);
+            membersOnly.joinLobby(name, email).catch(error => logger.error('Failed to join the lobby', error));
+            dispatch(setKnockingState(true));
+        }
+    };
+}
+
+/** Gives up waiting, and leaves the meeting. */
+export function cancelKnocking(): Thunk {
+    return dispatch => {
+        dispatch(setKnockingState(false));
+        dispatch(hideLobbyScreen());
+        dispatch(appNavigate(undefined));
+    };
+}
+
+export function joinWithPassword(password: string): Thunk {
+    return (dispatch, getState) => {
+        const conference = getCurrentConference(getState);
+
+        dispatch(setPassword(conference, conference?.join, password));
+    };
+}
+
+export function setKnockingParticipantApproval(id: string, approved: boolean): Thunk {
+    return (_, getState) => {
+        const conference = getCurrentConference(getState);
+
+        if (approved) {
+            conference?.lobbyApproveAccess(id);
+        } else {
+            conference?.lobbyDenyAccess(id);
+        }
+    };
+}
+
+export function toggleLobbyMode(enabled: boolean): Thunk {
+    return (_, getState) => {
+        const conference = getCurrentConference(getState);
+
+        if (!enabled) {
+            conference?.disableLobby();
+        } else if (isEnablingLobbyAllowed(getState())) {
+            conference?.enableLobby();
+        } else {
+            logger.info('Ignoring enable lobby request because there are visitors in the call already.');
+        }
+    };
+}

@@ -1,0 +1,40 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { setPassword } from '../../base/conference/actions';
+import { hangup } from '../../base/connection/hangup';
+import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import type { RoomLockPromptProps } from '../types';
+
+/** Asks for the password of a locked room; without one there is no way in. */
+export function RoomLockPrompt({ conference, wasRefused }: RoomLockPromptProps) {
+    const dispatch = useDispatch<Dispatch>();
+    const digits = useSelector((state: RootState) => state['features/base/config'].roomPasswordNumberOfDigits);
+    const isWaiting = useSelector(
+        (state: RootState) => state['features/base/conference'].passwordRequired === conference
+    );
+
+    return (
+        <TextInputDialog
+            descriptionKey='dialog.passwordLabel'
+            messageKey={wasRefused ? 'dialog.incorrectRoomLockPassword' : undefined}
+            onCancel={() => {
+                if (isWaiting) {
+                    dispatch(hangup());
+                }
+            }}
+            onSubmit={password => {
+                dispatch(setPassword(conference, conference.join, password));
+
+                return true;
+            }}
+            textInputProps={{
+                autoCapitalize: 'none',
+                secureTextEntry: true,
+                ...(digits && { keyboardType: 'number-pad', maxLength: digits })
+            }}
+            titleKey='dialog.password'
+            validateInput={password => password !== ''}
+        />
+    );
+}
