@@ -1,3 +1,5 @@
+import type { MediaState } from './types';
+
 export const MEDIA_TYPE = { AUDIO: 'audio', SCREENSHARE: 'screenshare', VIDEO: 'video' } as const;
 export const VIDEO_TYPE = { CAMERA: 'camera', DESKTOP: 'desktop' } as const;
 export const CAMERA_FACING_MODE = { ENVIRONMENT: 'environment', USER: 'user' } as const;
@@ -20,3 +22,26 @@ export const IGUMPendingState = { PENDING_UNMUTE: 1, NONE: 2 } as const;
 
 /** Languages with sound files of their own. */
 export const AudioSupportedLanguage = { en: 'en', fr: 'fr', frCA: 'frCA' } as const;
+
+/** What the user wants before anything is known. */
+export const _AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
+    available: true,
+    gumPending: IGUMPendingState.NONE,
+    unmuteBlocked: false,
+    muted: false
+};
+
+export const _SCREENSHARE_INITIAL_MEDIA_STATE: MediaState['screenshare'] = {
+    available: true,
+    muted: SCREENSHARE_MUTISM_AUTHORITY.USER,
+    unmuteBlocked: false
+};
+
+export const _VIDEO_INITIAL_MEDIA_STATE: MediaState['video'] = {
+    available: true,
+    gumPending: IGUMPendingState.NONE,
+    unmuteBlocked: false,
+    facingMode: CAMERA_FACING_MODE.USER,
+    muted: 0,
+    transforms: {}
+};

@@ -32,12 +32,17 @@ export interface Track {
 
 export type TracksState = Track[];
 
+export interface NoSrcDataState {
+    /** The notice about a source that delivers no data. */
+    noSrcDataNotificationUid?: string;
+}
+
 type TrackChange = Partial<Track> & { virelTrack: VirelTrack };
 
 declare module '../redux/types' {
     interface RootState {
         'features/base/tracks': TracksState;
-        'features/base/no-src-data': { noSrcDataNotificationUid?: string };
+        'features/base/no-src-data': NoSrcDataState;
     }
     interface Actions {
         [TRACK_WILL_CREATE]: { track: Track };

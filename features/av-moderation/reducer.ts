@@ -1,0 +1,94 @@
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { MediaType } from '../base/media/types';
+import { PARTICIPANT_LEFT, PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
+import { assign, set } from '../base/redux/functions';
+import type { Action } from '../base/redux/types';
+import {
+    DISABLE_MODERATION,
+    DISMISS_PENDING_PARTICIPANT,
+    ENABLE_MODERATION,
+    LOCAL_PARTICIPANT_APPROVED,
+    LOCAL_PARTICIPANT_REJECTED,
+    PARTICIPANT_APPROVED,
+    PARTICIPANT_PENDING_AUDIO,
+    PARTICIPANT_REJECTED
+} from './actionTypes';
+import { MEDIA_TYPE_TO_PENDING_STORE_KEY, MEDIA_TYPE_TO_WHITELIST_STORE_KEY } from './constants';
+import type { AvModerationState, PendingParticipant } from './types';
+
+const initialState: AvModerationState = {
+    audioModerationEnabled: false,
+    videoModerationEnabled: false,
+    audioWhitelist: {},
+    videoWhitelist: {},
+    pendingAudio: [],
+    pendingVideo: []
+};
+
+export function reducer(state = initialState, action: Action): AvModerationState {
+    switch (action.type) {
+        case ENABLE_MODERATION:
+            return set(state, enabledKey(action.mediaType), true);
+        case DISABLE_MODERATION:
+            return {
+                ...assign(state, { [enabledKey(action.mediaType)]: false, [approvedKey(action.mediaType)]: undefined }),
+                audioWhitelist: {},
+                videoWhitelist: {},
+                pendingAudio: [],
+                pendingVideo: []
+            };
+        case LOCAL_PARTICIPANT_APPROVED:
+            return set(state, approvedKey(action.mediaType), true);
+        case LOCAL_PARTICIPANT_REJECTED:
+            return set(state, approvedKey(action.mediaType), false);
+        case PARTICIPANT_APPROVED:
+            return approve(state, action.id, action.mediaType, true);
+        case PARTICIPANT_REJECTED:
+            return approve(state, action.id, action.mediaType, false);
+        case PARTICIPANT_PENDING_AUDIO:
+            return state.pendingAudio.some(({ id }) => id === action.participant.id)
+                ? state
+                : { ...state, pendingAudio: [...state.pendingAudio, action.participant] };
+        case DISMISS_PENDING_PARTICIPANT:
+            return isAudioOrVideo(action.mediaType)
+                ? changePending(state, action.mediaType, action.id, () => [])
+                : state;
+        case PARTICIPANT_LEFT:
+            return changeAllPending(state, action.participant.id, () => []);
+        case PARTICIPANT_UPDATED:
+            return changeAllPending(state, action.participant.id, entry => [{ ...entry, ...action.participant }]);
+        default:
+            return state;
+    }
+}
+
+const isAudioOrVideo = (mediaType: MediaType) => mediaType !== MEDIA_TYPE.SCREENSHARE;
+
+const enabledKey = (mediaType: MediaType) =>
+    mediaType === MEDIA_TYPE.AUDIO ? 'audioModerationEnabled' : 'videoModerationEnabled';
+
+const approvedKey = (mediaType: MediaType) =>
+    mediaType === MEDIA_TYPE.AUDIO ? 'audioUnmuteApproved' : 'videoUnmuteApproved';
+
+function approve(state: AvModerationState, id: string, mediaType: MediaType, approved: boolean): AvModerationState {
+    if (mediaType === MEDIA_TYPE.SCREENSHARE) {
+        return state;
+    }
+    const key = MEDIA_TYPE_TO_WHITELIST_STORE_KEY[mediaType];
+
+    return { ...state, [key]: { ...state[key], [id]: approved } };
+}
+
+type Change = (entry: PendingParticipant) => PendingParticipant[];
+
+function changePending(state: AvModerationState, mediaType: MediaType, id: string, change: Change): AvModerationState {
+    const key = MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType as 'audio' | 'video'];
+    const pending = state[key];
+
+    return pending.some(entry => entry.id === id)
+        ? { ...state, [key]: pending.flatMap(entry => (entry.id === id ? change(entry) : [entry])) }
+        : state;
+}
+
+const changeAllPending = (state: AvModerationState, id: string, change: Change): AvModerationState =>
+    changePending(changePending(state, MEDIA_TYPE.AUDIO, id, change), MEDIA_TYPE.VIDEO, id, change);
