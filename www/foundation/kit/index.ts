@@ -25,7 +25,9 @@ export async function Router({ routes, ask = [] }: RouterOptions) {
     listenToBackKey('event');
     try {
         await Promise.all(ask.map(question => question()));
-        startStack({ container: document.getElementById('app')!, routes, backByRoute: true });
+        if (!startStack({ container: document.getElementById('app')!, routes, backByRoute: true })) {
+            throw new Error('页面加载失败');
+        }
     } catch (error) {
         await showErrorMsgAndGetOut(error);
     }

@@ -66,6 +66,8 @@ function open(address: string, depth: number, given: unknown): Opened {
     const opened = { address, depth, component: find(address)!, screen: new Screen(element) };
 
     element.className = 'page';
+    // A screen reader goes on reading in the new screen.
+    element.tabIndex = -1;
     element.id = parseFragment(address).path.replace(/^\//, '');
     options.container.append(element);
     draw(opened, given);
@@ -103,11 +105,9 @@ function slide(next: Opened, before: Opened | undefined, forward: boolean, done:
     const typing = !forward && (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement);
 
     coming.classList.add('current');
+    coming.focus({ preventScroll: true });
     if (!leaving) {
         return done();
-    }
-    if (typing) {
-        field.blur();
     }
     const wait = typing ? KEYBOARD_MS : 0;
 
@@ -166,7 +166,7 @@ function follow() {
     }
 }
 
-/** Draws the first screen and follows the address from then on. */
+/** Draws the first screen and follows the address from then on. False when the address names no screen. */
 export function startStack(given: StackOptions) {
     options = given;
     stack = [];
@@ -179,13 +179,15 @@ export function startStack(given: StackOptions) {
     if (!options.home || find(address) === options.home) {
         follow();
 
-        return;
+        return stack.length > 0;
     }
     // The screen that the address names lies on the home screen, so the back key has somewhere to go.
     history.replaceState({ screen: start }, '', location.href.split('#')[0]);
     change(0, () => open('', start, undefined), {});
     go(address);
     finishSlide();
+
+    return true;
 }
 
 /**

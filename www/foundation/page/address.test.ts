@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+
+import { parseFragment, withQuery } from './address';
+
+test.each([
+    ['#/employee?edit=true', '/employee', { edit: 'true' }],
+    ['#views/detail.html', 'views/detail.html', {}],
+    ['#/a?q=%E5%A5%BD&p=1', '/a', { q: '好', p: '1' }],
+    ['#/a?url=http://x/?a=1', '/a', { url: 'http://x/?a=1' }],
+    ['#/a?b=1&b=2&flag', '/a', { b: '2', flag: '' }],
+    ['#/a?sale=100%', '/a', { sale: '100%' }],
+    ['#?userId=u1&orgId=o2', '', { userId: 'u1', orgId: 'o2' }],
+    ['#type={share}&title=t', '', { type: '{share}', title: 't' }],
+    ['', '', {}]
+])('%s', (fragment, path, params) => {
+    expect(parseFragment(fragment)).toEqual({ path, params });
+});
+
+test('parameters join an address with or without a query, and come back as they were', () => {
+    expect(withQuery('/a', {})).toBe('/a');
+    expect(withQuery('/a', { none: undefined, n: 0 })).toBe('/a?n=0');
+    expect(parseFragment(withQuery('/a?x=1', { name: 'a&b=c 好' })).params).toEqual({ x: '1', name: 'a&b=c 好' });
+});

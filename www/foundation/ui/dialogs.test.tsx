@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import { playHost, type TestHost } from '../bridge/testHost';
+import { listenToBackKey } from '../page/backKey';
+import { alert, choose, confirm, loading, prompt, toast } from '.';
+
+let host: TestHost;
+
+beforeEach(() => {
+    host = playHost();
+    document.body.innerHTML = '<main><button>Page</button></main>';
+});
+afterEach(() => host.restore());
+
+const locks = () => host.calls.filter(call => call.action === 'navigation').map(call => call.args[0]);
+const settled = () => new Promise(resolve => setTimeout(resolve, 20));
+const tap = (text: string) =>
+    [...document.querySelectorAll<HTMLElement>('.modal:not(.leaving) button')]
+        .find(button => button.textContent === text)!
+        .click();
+
+test('a question opened by an answer stays open, and the title bar is free only after the last one', async () => {
+    const page = document.querySelector('main')!;
+    const whole = confirm('Sure?').then(async sure => sure && (await confirm('Really?')));
+
+    toast('Saved', 'success', 10);
+    tap('Ok');
+    await settled();
+    expect(document.querySelector('.modal:not(.leaving)')?.textContent).toContain('Really?');
+    expect(page.hasAttribute('inert')).toBe(true);
+    tap('Cancel');
+    expect(await whole).toBe(false);
+    await settled();
+    expect(page.hasAttribute('inert')).toBe(false);
+    expect(locks()[0]).toBe('Lock');
+    expect(locks().pop()).toBe('unLock');
+});
+
+test('the back key closes everything without an answer', async () => {
+    const stop = listenToBackKey('event');
+    const answers = Promise.all([
+        alert('Read this'),
+        choose([{ text: 'One', value: 1 }]),
+        prompt({ label: 'Name', value: 'Anna' }),
+        loading()
+    ]);
+
+    host.press('backbutton');
+    expect(await answers).toEqual([undefined, undefined, undefined, undefined]);
+    stop();
+});
+
+test('a refused text keeps the dialog open, an accepted one comes without blanks', async () => {
+    const name = prompt({
+        label: 'Name',
+        value: '  taken ',
+        check: text => (text === 'taken' ? 'Choose another' : undefined)
+    });
+
+    tap('Ok');
+    await settled();
+    expect(document.querySelector('.field-error')?.textContent).toBe('Choose another');
+    const field = document.querySelector('input')!;
+
+    field.value = ' <b>free</b> ';
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    await settled();
+    tap('Ok');
+    expect(await name).toBe('<b>free</b>');
+});
