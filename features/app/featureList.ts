@@ -28,6 +28,7 @@ import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
+import * as displayName from '../display-name/middleware';
 import * as lobby from '../lobby/middleware';
 import { reducer as lobbyState } from '../lobby/reducer';
 import * as notifications from '../notifications/middleware';
@@ -71,6 +72,7 @@ export const features: Feature[] = [
     { name: 'base/settings', ...settings },
     { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
+    { name: 'display-name', ...displayName },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },

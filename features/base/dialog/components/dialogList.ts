@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { LoginDialog } from '../../../authentication/components/LoginDialog';
 import { LogoutDialog } from '../../../authentication/components/LogoutDialog';
 import { WaitForOwnerDialog } from '../../../authentication/components/WaitForOwnerDialog';
+import { DisplayNamePrompt } from '../../../display-name/components/DisplayNamePrompt';
 import { PageReloadDialog } from '../../../overlay/components/PageReloadDialog';
 import { RoomLockPrompt } from '../../../room-lock/components/RoomLockPrompt';
 import { HangupMenu } from '../../../toolbox/components/HangupMenu';
@@ -15,6 +16,7 @@ import { TextInputDialog } from './TextInputDialog';
 /** What the hosts draw for each name. Only they import this file, so a dialog may open others. */
 export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
     ConfirmationDialog,
+    DisplayNamePrompt,
     LoginDialog,
     LogoutDialog,
     MessageDialog,

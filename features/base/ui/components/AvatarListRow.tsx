@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+import { ParticipantAvatar } from '../../avatar/components/ParticipantAvatar';
+import { AppTheme } from '../../theme/constants';
+import { AVATAR_SIZE } from '../constants';
+import { Container } from './Container';
+
+const { palette, spacing } = AppTheme;
+
+export interface ListItem {
+    /** Of a picture. */
+    avatar?: string;
+    /** Fixes the colour behind the initials. */
+    colorBase?: string;
+    id?: string;
+    key?: string;
+    /** What stands below the title, one line each. */
+    lines?: (string | undefined)[];
+    title?: string;
+    url?: string;
+}
+
+interface Props {
+    avatarOnly?: boolean;
+    avatarSize?: number;
+    avatarStatus?: string;
+    children?: ReactNode;
+    item: ListItem;
+    linesStyle?: StyleProp<TextStyle>;
+    onLongPress?: () => void;
+    onPress?: () => void;
+    titleStyle?: StyleProp<TextStyle>;
+}
+
+export function AvatarListRow({
+    avatarOnly,
+    avatarSize = AVATAR_SIZE,
+    avatarStatus,
+    children,
+    item: { avatar, colorBase, lines = [], title },
+    linesStyle,
+    onLongPress,
+    onPress,
+    titleStyle
+}: Props) {
+    return (
+        <Container onClick={onPress} onLongPress={onLongPress} style={styles.row}>
+            <ParticipantAvatar
+                colorBase={colorBase}
+                displayName={title}
+                size={avatarSize}
+                status={avatarStatus}
+                url={avatar}
+            />
+            {!avatarOnly && (
+                <View style={styles.texts}>
+                    <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+                        {title}
+                    </Text>
+                    {lines.map(
+                        line =>
+                            line && (
+                                <Text key={line} numberOfLines={1} style={[styles.line, linesStyle]}>
+                                    {line}
+                                </Text>
+                            )
+                    )}
+                </View>
+            )}
+            {children}
+        </Container>
+    );
+}
+
+const styles = StyleSheet.create({
+    line: {
+        color: 'rgba(255, 255, 255, 0.6)',
+        fontSize: 14
+    },
+    row: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[3],
+        paddingHorizontal: spacing[3],
+        paddingVertical: spacing[2]
+    },
+    texts: {
+        flex: 1,
+        gap: spacing[1]
+    },
+    title: {
+        color: palette.text01,
+        fontSize: 16,
+        fontWeight: 'bold'
+    }
+});
