@@ -22,7 +22,7 @@ for (const name of Object.keys(reducers) as (keyof RootState)[]) {
     SliceRegistry.register(name, reducers[name] as any);
 }
 for (const name of Object.keys(persisted) as (keyof RootState)[]) {
-    PersistedStateRegistry.register(name, persisted[name]);
+    PersistedStateRegistry.register(name, persisted[name] as any);
 }
 
 /** The one store of the client, filled with what was stored when it last ran. */

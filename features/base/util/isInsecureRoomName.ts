@@ -18,7 +18,7 @@ export default function isInsecureRoomName(name = ''): boolean {
 
 /**
  * From 0 (guessed at once) to 4, by how many tries a guesser needs who knows words and dates. A run of letters counts as
- * common words of about six letters, unless its letters are mixed as no word has them.
+ * common words of about eight letters, unless its letters are mixed as no word has them.
  */
 function score(name: string): number {
     const pieces = name.match(/\p{Lu}?\p{Ll}+|\p{Lu}+|\p{L}+|\d+|[^\p{L}\d]/gu) ?? [];
@@ -39,7 +39,7 @@ function magnitude(piece: string) {
         return 0.5;
     }
     const asLetters = piece.length * Math.log10(26);
-    const asWords = Math.ceil(piece.length / 6) * 3.5;
+    const asWords = Math.max(1, piece.length / 8) * 3.5;
     const isWordlike = /[aeiouy]/.test(piece) && !/[bcdfghjklmnpqrstvwxz]{5}/.test(piece);
 
     return isWordlike ? Math.min(asLetters, asWords) : asLetters;

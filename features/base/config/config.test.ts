@@ -1,0 +1,136 @@
+import { expect, test, vi } from 'vitest';
+
+import { SET_CONFIG } from './actionTypes';
+import { reducer } from './reducer';
+import type { Config } from './types';
+import { setConfigFromURLParams } from './urlOverrides';
+
+const override = (config: Config, fragment: string) => {
+    setConfigFromURLParams(config, undefined, new URL(`https://meet.example/room#${fragment}`));
+
+    return config;
+};
+
+test.each<[string, Config, Config]>([
+    ['config.startWithAudioMuted=true', {}, { startWithAudioMuted: true }],
+    [
+        'config.analytics.disabled=true&config.analytics.key=1',
+        { analytics: { a: 1 } },
+        { analytics: { a: 1, disabled: true } }
+    ],
+    ['config.toolbarButtons=%5B%22chat%22%5D', { toolbarButtons: ['a', 'b'] }, { toolbarButtons: ['chat'] }],
+    ['config.p2p=5&config.p2p.enabled=false', {}, { p2p: 5 as any }],
+    ['config.p2p.enabled=false', { p2p: { enabled: true, x: 1 } }, { p2p: { enabled: false, x: 1 } }],
+    ['userInfo.displayName=%22x%22&config.brandingDataUrl=%22x%22&interfaceConfig.TOOLBAR_TIMEOUT=1', {}, {}]
+])('the fragment %s overrides', (fragment, config, expected) => {
+    vi.spyOn(console, 'info').mockImplementation(() => undefined);
+    expect(override(config, fragment)).toEqual(expected);
+});
+
+const normalize = (config: Config) => reducer({}, { type: SET_CONFIG, config });
+
+test.each<[string, Config, Config]>([
+    [
+        'gaps are filled',
+        {},
+        {
+            defaultLocalDisplayName: 'me',
+            defaultRemoteDisplayName: 'Fellow Virelster',
+            defaultLogoUrl: 'images/watermark.svg',
+            deeplinking: { desktop: {}, hideLogo: false, disabled: false, android: {}, ios: {} },
+            disabledSounds: [],
+            toolbarConfig: {},
+            prejoinConfig: {},
+            speakerStats: {}
+        }
+    ],
+    [
+        'older switches fill newer ones',
+        {
+            enableWelcomePage: false,
+            prejoinPageEnabled: false,
+            speakerStatsOrder: ['name'],
+            hideLobbyButton: true
+        },
+        {
+            welcomePage: { disabled: true },
+            prejoinConfig: { enabled: false },
+            speakerStats: { order: ['name'] },
+            securityUi: { hideLobbyButton: true }
+        }
+    ],
+    [
+        'newer switches win',
+        {
+            prejoinPageEnabled: false,
+            prejoinConfig: { enabled: true },
+            autoKnockLobby: true,
+            lobby: { autoKnock: false }
+        },
+        { prejoinConfig: { enabled: true }, lobby: { autoKnock: false } }
+    ],
+    [
+        'these older ones win',
+        {
+            transcribingEnabled: false,
+            transcription: { enabled: true, x: 1 },
+            liveStreamingEnabled: true,
+            liveStreaming: { enabled: false }
+        },
+        { transcription: { enabled: false, x: 1 }, liveStreaming: { enabled: true } }
+    ],
+    [
+        'the newest group of sounds comes first',
+        {
+            disableJoinLeaveSounds: true,
+            disableIncomingMessageSound: true,
+            disabledSounds: ['X']
+        },
+        { disabledSounds: ['INCOMING_MSG_SOUND', 'PARTICIPANT_LEFT_SOUND', 'PARTICIPANT_JOINED_SOUND', 'X'] }
+    ],
+    [
+        'recording moves and the others go',
+        {
+            hideRecordingLabel: true,
+            hideConferenceTimer: true,
+            conferenceInfo: { alwaysVisible: ['recording', 'subject'], autoHide: ['conference-timer', 'x'] }
+        },
+        { conferenceInfo: { alwaysVisible: ['subject'], autoHide: ['x', 'recording'] } }
+    ],
+    [
+        'stereo wants sound as it is',
+        { stereo: true },
+        {
+            audioQuality: { stereo: true, opusMaxAverageBitrate: undefined },
+            disableAP: true,
+            enableNoisyMicDetection: false
+        }
+    ],
+    [
+        'a profile that is off has no button',
+        { disableProfile: true, toolbarButtons: ['chat', 'profile'] },
+        {
+            toolbarButtons: ['chat']
+        }
+    ],
+    [
+        'services of others go when they are forbidden',
+        {
+            disableThirdPartyRequests: true,
+            analytics: { googleAnalyticsTrackingId: 'x', rtcstatsEnabled: true }
+        },
+        { analytics: { rtcstatsEnabled: true } }
+    ]
+])('%s', (_, config, expected) => {
+    const state = normalize(config);
+
+    for (const [key, value] of Object.entries(expected)) {
+        expect(state[key], key).toEqual(value);
+    }
+});
+
+test('an equal configuration keeps the state', () => {
+    const state = normalize({ p2p: { enabled: true } });
+
+    expect(reducer(state, { type: SET_CONFIG, config: { p2p: { enabled: true } } })).toBe(state);
+});

@@ -1,0 +1,129 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { setPermanentProperty } from '../../analytics/actions';
+import { setAudioOnly } from '../../base/audio-only/actions';
+import { isNameReadOnly } from '../../base/config/functions';
+import { connect } from '../../base/connection/actions';
+import { PREJOIN_PAGE_HIDE_DISPLAY_NAME } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { getLocalParticipant } from '../../base/participants/functions';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
+import { updateSettings } from '../../base/settings/actions';
+import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { useBackKey } from '../../base/ui/hooks';
+import { openDisplayNamePrompt } from '../../display-name/actions';
+import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
+import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { navigateRoot } from '../../mobile/navigation/rootNavigation';
+import { screen } from '../../mobile/navigation/routes';
+import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
+import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
+import { hasDisplayName, isDisplayNameRequired, isRoomNameEnabled } from '../functions';
+import { usePreJoinHeader } from '../hooks';
+import { preJoinStyles } from '../styles';
+import { RoomName } from './RoomName';
+
+const getLocalName = (state: RootState) => getLocalParticipant(state)?.name;
+const isNameHidden = (state: RootState) => getFeatureFlag(state, PREJOIN_PAGE_HIDE_DISPLAY_NAME, false);
+const isNarrow = (state: RootState) => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW;
+
+/** The last look at oneself, microphone, camera and name before a meeting. */
+export function PreJoinScreen() {
+    const dispatch: Dispatch = useDispatch();
+    const { t } = useTranslation();
+    const isFocused = useIsFocused();
+    const narrow = useSelector(isNarrow);
+    const nameHidden = useSelector(isNameHidden);
+    const nameReadOnly = useSelector(isNameReadOnly);
+    const nameRequired = useSelector(isDisplayNameRequired);
+    const withRoomName = useSelector(isRoomNameEnabled);
+    const localName = useSelector(getLocalName);
+    const [name, setName] = useState(localName ?? '');
+    const [isJoining, setJoining] = useState(false);
+    const leave = usePreJoinHeader();
+
+    useBackKey(leave, isFocused);
+    useEffect(() => {
+        dispatch(setPermanentProperty({ wasPrejoinDisplayed: true }));
+    }, [dispatch]);
+
+    const nameMissing = nameRequired && !name;
+    const showNameError = nameMissing && !nameReadOnly && !nameHidden;
+
+    const enter = () => {
+        setJoining(true);
+        dispatch(connect());
+        navigateRoot(screen.conference.root);
+    };
+    const join = () => {
+        if (nameMissing) {
+            dispatch(openDisplayNamePrompt({ onPostSubmit: enter, validateInput: hasDisplayName }));
+        } else {
+            enter();
+        }
+    };
+    const joinInLowBandwidth = () => {
+        dispatch(setAudioOnly(true));
+        join();
+    };
+    const changeName = (displayName: string) => {
+        setName(displayName);
+        dispatch(updateSettings({ displayName }));
+    };
+
+    return (
+        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
+            <BrandingImageBackground />
+            {isFocused && (
+                <View style={narrow ? preJoinStyles.largeVideoNarrow : preJoinStyles.largeVideoWide}>
+                    <LargeVideo />
+                    {withRoomName && <RoomName />}
+                </View>
+            )}
+            <View style={narrow ? preJoinStyles.contentNarrow : preJoinStyles.contentWide}>
+                <View style={preJoinStyles.toolbox}>
+                    <AudioMuteButton />
+                    <VideoMuteButton />
+                </View>
+                {!nameHidden && (name || !nameReadOnly) && (
+                    <LabeledTextField
+                        accessibilityLabel={t('dialog.enterDisplayName')}
+                        customStyles={{ container: preJoinStyles.control, input: preJoinStyles.input }}
+                        disabled={nameReadOnly}
+                        error={showNameError}
+                        onChange={changeName}
+                        placeholder={t('dialog.enterDisplayName')}
+                        value={name}
+                    />
+                )}
+                {showNameError && (
+                    <View style={preJoinStyles.error}>
+                        <Text style={preJoinStyles.errorText}>{t('prejoin.errorMissingName')}</Text>
+                    </View>
+                )}
+                <ThemedButton
+                    disabled={showNameError}
+                    labelKey='prejoin.joinMeeting'
+                    onClick={isJoining ? undefined : join}
+                    style={preJoinStyles.control}
+                    type={BUTTON_TYPES.PRIMARY}
+                />
+                <ThemedButton
+                    disabled={showNameError}
+                    labelKey='prejoin.joinMeetingInLowBandwidthMode'
+                    onClick={isJoining ? undefined : joinInLowBandwidth}
+                    style={preJoinStyles.control}
+                    type={BUTTON_TYPES.TERTIARY}
+                />
+            </View>
+        </ScreenContainer>
+    );
+}

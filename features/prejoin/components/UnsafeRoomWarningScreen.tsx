@@ -1,0 +1,60 @@
+import { useTranslation } from 'react-i18next';
+import { Linking, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconView } from '../../base/icons/components/IconView';
+import { IconWarning } from '../../base/icons/constants';
+import type { RootState } from '../../base/redux/types';
+import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
+import { AppTheme } from '../../base/theme/constants';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { navigateRoot } from '../../mobile/navigation/rootNavigation';
+import { screen } from '../../mobile/navigation/routes';
+import { SECURITY_URL } from '../constants';
+import { usePreJoinHeader } from '../hooks';
+import { preJoinStyles } from '../styles';
+import { RoomName } from './RoomName';
+
+const getSecurityURL = (state: RootState) => state['features/base/config'].legalUrls?.security || SECURITY_URL;
+
+/** Tells that strangers may guess the room's name, before the user goes on. */
+export function UnsafeRoomWarningScreen() {
+    const { t } = useTranslation();
+    const narrow = useSelector(
+        (state: RootState) => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW
+    );
+    const securityURL = useSelector(getSecurityURL);
+
+    usePreJoinHeader();
+
+    return (
+        <View style={preJoinStyles.warningScreen}>
+            <RoomName />
+            <View style={narrow ? preJoinStyles.warningContentNarrow : preJoinStyles.warningContentWide}>
+                <View style={preJoinStyles.warningIcon}>
+                    <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
+                </View>
+                <Text style={preJoinStyles.warningText}>
+                    {t('security.insecureRoomNameWarningNative', {
+                        recommendAction: t('security.unsafeRoomActions.prejoin')
+                    })}
+                    <Text
+                        accessibilityRole='link'
+                        onPress={() => Linking.openURL(securityURL)}
+                        style={preJoinStyles.warningLink}
+                    >
+                        here
+                    </Text>
+                    .
+                </Text>
+                <ThemedButton
+                    labelKey='prejoin.proceedAnyway'
+                    onClick={() => navigateRoot(screen.preJoin)}
+                    style={preJoinStyles.control}
+                    type={BUTTON_TYPES.SECONDARY}
+                />
+            </View>
+        </View>
+    );
+}

@@ -1,0 +1,135 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import { AppTheme } from '../base/theme/constants';
+
+const { palette, shape, spacing, typography } = AppTheme;
+
+const CONTROL_WIDTH = 352;
+
+/** The layout of the screens before a meeting: pre-join, lobby and the warning of an unsafe room name. */
+export const preJoinStyles = {
+    screen: {
+        backgroundColor: palette.uiBackground,
+        flex: 1
+    } as ViewStyle,
+
+    largeVideoNarrow: {
+        height: '60%',
+        width: '100%'
+    } as ViewStyle,
+    largeVideoWide: {
+        height: '100%',
+        width: '50%'
+    } as ViewStyle,
+
+    contentNarrow: {
+        alignItems: 'center',
+        backgroundColor: palette.uiBackground,
+        borderTopLeftRadius: spacing[3],
+        borderTopRightRadius: spacing[3],
+        bottom: 0,
+        gap: spacing[2],
+        justifyContent: 'center',
+        minHeight: 280,
+        paddingHorizontal: spacing[3],
+        paddingVertical: spacing[3],
+        position: 'absolute',
+        width: '100%',
+        zIndex: 1
+    } as ViewStyle,
+    contentWide: {
+        alignItems: 'center',
+        gap: spacing[2],
+        height: '100%',
+        justifyContent: 'center',
+        paddingHorizontal: spacing[3],
+        position: 'absolute',
+        right: 0,
+        width: '50%'
+    } as ViewStyle,
+
+    toolbox: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        height: 60,
+        justifyContent: 'space-between',
+        width: 148
+    } as ViewStyle,
+    control: {
+        maxWidth: '100%',
+        width: CONTROL_WIDTH
+    } as ViewStyle,
+    input: {
+        textAlign: 'center'
+    } as TextStyle,
+    error: {
+        backgroundColor: palette.actionDanger,
+        borderRadius: shape.borderRadius,
+        maxWidth: '100%',
+        paddingHorizontal: spacing[3],
+        paddingVertical: spacing[2],
+        width: CONTROL_WIDTH
+    } as ViewStyle,
+    errorText: {
+        ...typography.bodyShortRegular,
+        color: palette.text01,
+        textAlign: 'center'
+    } as TextStyle,
+
+    roomNameArea: {
+        alignItems: 'center',
+        left: 0,
+        paddingHorizontal: spacing[3],
+        position: 'absolute',
+        right: 0,
+        top: spacing[3]
+    } as ViewStyle,
+    roomNameBackdrop: {
+        backgroundColor: `${palette.ui02}B3`,
+        borderRadius: shape.borderRadius,
+        maxWidth: 273,
+        paddingHorizontal: spacing[3],
+        paddingVertical: spacing[1]
+    } as ViewStyle,
+    roomName: {
+        ...typography.heading6,
+        color: palette.text01,
+        textAlign: 'center'
+    } as TextStyle,
+
+    warningScreen: {
+        backgroundColor: palette.ui01,
+        flex: 1
+    } as ViewStyle,
+    warningContentNarrow: {
+        alignItems: 'center',
+        flex: 1,
+        gap: spacing[4],
+        justifyContent: 'center',
+        paddingHorizontal: spacing[3]
+    } as ViewStyle,
+    warningContentWide: {
+        alignItems: 'center',
+        flex: 1,
+        gap: spacing[3],
+        justifyContent: 'center',
+        marginLeft: spacing[6],
+        paddingHorizontal: spacing[9]
+    } as ViewStyle,
+    warningIcon: {
+        alignItems: 'center',
+        backgroundColor: palette.warning02,
+        borderRadius: spacing[9] / 2,
+        height: spacing[9],
+        justifyContent: 'center',
+        width: spacing[9]
+    } as ViewStyle,
+    warningText: {
+        ...typography.bodyLongRegularLarge,
+        color: palette.text01,
+        textAlign: 'center'
+    } as TextStyle,
+    warningLink: {
+        color: palette.link01
+    } as TextStyle
+};
