@@ -1,0 +1,1 @@
+export const SET_CALLEE_INFO_VISIBLE = 'SET_CALLEE_INFO_VISIBLE' as const;

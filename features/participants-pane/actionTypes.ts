@@ -1,0 +1,1 @@
+export const PARTICIPANTS_PANE_OPEN = 'PARTICIPANTS_PANE_OPEN' as const;
