@@ -1,0 +1,164 @@
+import { errors } from 'lib-virel-meet';
+import type { RoomSettings } from 'lib-virel-meet/room';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { hangup } from '../connection/hangup';
+import type { MessageDialogProps } from '../dialog/types';
+import type { RootState } from '../redux/types';
+import { updateSettings } from '../settings/actions';
+import { setPassword, setSubject } from './actions';
+import { getConferenceName, getCurrentConference } from './functions';
+import { playDeployment } from './testing/playDeployment';
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+/** Where the state holds a conference. */
+const held = (state: RootState) =>
+    (['authRequired', 'conference', 'joining', 'leaving', 'membersOnly', 'passwordRequired'] as const).filter(
+        field => state['features/base/conference'][field]
+    );
+const dialog = (state: RootState) => state['features/base/dialog'].component;
+const notices = (state: RootState) =>
+    state['features/notifications'].notifications.map(({ props }) =>
+        [props.titleKey, props.descriptionKey ?? props.description].join(' | ')
+    );
+
+test('a meeting is entered, shared, renamed and left', async () => {
+    const client = await playDeployment();
+
+    client.dispatch(updateSettings({ displayName: 'Anna' }));
+    await client.open('weekly-talk');
+    expect(held(client.getState())).toEqual(['conference']);
+    expect(getConferenceName(client)).toBe('Weekly Talk');
+    expect(client.names('weekly-talk')).toEqual(['Anna']);
+
+    const ben = await client.enter('weekly-talk', 'Ben');
+    const remote = [...client.getState()['features/base/participants'].remote.values()];
+
+    expect(remote.map(({ name, role }) => [name, role])).toEqual([['Ben', 'participant']]);
+
+    client.dispatch(setSubject('Plans'));
+    client.dispatch(updateSettings({ displayName: 'Anna L.' }));
+    await client.settle();
+    expect(getConferenceName(client)).toBe('Plans');
+    expect(ben.getParticipants().map(user => user.getDisplayName())).toEqual(['Anna L.']);
+
+    client.dispatch(hangup());
+    expect(getCurrentConference(client)).toBeUndefined();
+    await client.settle();
+    expect(held(client.getState())).toEqual([]);
+    expect(client.getState()['features/base/connection'].connection).toBeUndefined();
+    expect(client.names('weekly-talk')).toEqual(['Ben']);
+
+    await client.open('other');
+    expect(getConferenceName(client)).toBe('Other');
+});
+
+test('a locked room is entered with its password, after a wrong one too', async () => {
+    const client = await playDeployment({ rooms: { safe: { password: 'sesame' } } });
+    const answer = async (password: string) => {
+        const { passwordRequired } = client.getState()['features/base/conference'];
+
+        client.dispatch(setPassword(passwordRequired, passwordRequired?.join, password));
+        await client.settle(1000);
+    };
+
+    await client.open('safe');
+    expect(dialog(client.getState())).toBe('RoomLockPrompt');
+    expect(client.getState()['features/base/dialog'].componentProps).toMatchObject({ wasRefused: false });
+    await answer('wrong');
+    expect(held(client.getState())).toEqual(['passwordRequired']);
+    expect(client.getState()['features/base/dialog'].componentProps).toMatchObject({ wasRefused: true });
+    await answer('sesame');
+    expect(held(client.getState())).toEqual(['conference']);
+});
+
+test('whoever is removed reads by whom, and leaves with that', async () => {
+    const client = await playDeployment();
+    const host = await client.enter('daily', 'Dora');
+
+    await client.open('daily');
+    host.kickParticipant(client.getState()['features/base/participants'].local!.id);
+    await client.settle(1000);
+
+    const { component, componentProps } = client.getState()['features/base/dialog'];
+    const { contentKey, onSubmit } = componentProps as MessageDialogProps;
+
+    expect(component).toBe('MessageDialog');
+    expect(contentKey).toEqual({ key: 'dialog.kickTitle', params: { participantDisplayName: 'Dora' } });
+    expect(held(client.getState())).toEqual([]);
+    onSubmit?.(undefined);
+    await client.settle();
+    expect(client.getState()['features/base/conference'].room).toBeUndefined();
+});
+
+describe('a refused conference', () => {
+    const e = errors.conference;
+    const refuse = (name: string, ...params: unknown[]): RoomSettings => ({ refusal: { name, message: '', params } });
+
+    interface Outcome {
+        settings: RoomSettings;
+        config?: object;
+        held?: string[];
+        dialog?: string;
+        notice?: string;
+        /** Whether the client offers to reload. */
+        reload?: boolean;
+        /** Whether it left for the start. */
+        gone?: boolean;
+    }
+
+    test.each<[string, Outcome]>([
+        ['asks for a password', { settings: { password: 'x' }, held: ['passwordRequired'], dialog: 'RoomLockPrompt' }],
+        [
+            'waits for a moderator',
+            { settings: { loginRequired: true }, held: ['authRequired'], dialog: 'WaitForOwnerDialog' }
+        ],
+        ['is over', { settings: refuse(e.CONFERENCE_DESTROYED, 'nobody knows'), gone: true }],
+        [
+            'was ended',
+            { settings: refuse(e.CONFERENCE_DESTROYED, 'The meeting has been terminated'), dialog: 'MessageDialog' }
+        ],
+        ['restarts', { settings: refuse(e.CONFERENCE_RESTARTED) }],
+        [
+            'has a broken line',
+            {
+                settings: refuse(e.CONNECTION_ERROR, 'no route'),
+                notice: 'connection.CONNFAIL | dialog.connectErrorWithMsg'
+            }
+        ],
+        [
+            'has a broken line, who knows why',
+            { settings: refuse(e.CONNECTION_ERROR), notice: 'connection.CONNFAIL | dialog.connectError' }
+        ],
+        [
+            'is full',
+            {
+                settings: refuse(e.CONFERENCE_MAX_USERS),
+                notice: 'dialog.maxUsersLimitReachedTitle | dialog.maxUsersLimitReached',
+                reload: true
+            }
+        ],
+        ['is forbidden', { settings: refuse(e.NOT_ALLOWED_ERROR, 'no'), reload: true }],
+        ['finds no common media', { settings: refuse(e.OFFER_ANSWER_FAILED), reload: true }]
+    ])('%s', async (_, outcome) => {
+        const client = await playDeployment({ config: outcome.config, rooms: { daily: outcome.settings } });
+
+        await client.open('daily');
+        await client.settle(1000);
+
+        const state = client.getState();
+
+        expect(held(state)).toEqual(outcome.held ?? []);
+        expect(dialog(state)).toBe(outcome.reload ? 'PageReloadDialog' : outcome.dialog);
+        expect(notices(state)).toEqual(outcome.notice ? [outcome.notice] : []);
+        expect(state['features/base/conference'].room).toBe(outcome.gone ? undefined : 'daily');
+    });
+});

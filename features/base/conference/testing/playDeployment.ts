@@ -1,0 +1,62 @@
+import VirelMeetJS, { setBackends, type VirelConference } from 'lib-virel-meet';
+import {
+    createMemoryTransport,
+    type Room,
+    RoomService,
+    type RoomServiceOptions,
+    type RoomSettings
+} from 'lib-virel-meet/room';
+import { vi } from 'vitest';
+
+import { appNavigate } from '../../../app/actions';
+import { createStore } from '../../../app/createStore';
+import { APP_WILL_MOUNT } from '../../app/actionTypes';
+import type { RootComponent } from '../../app/types';
+import type { Config } from '../../config/types';
+
+interface Setup {
+    config?: Config;
+    identify?: RoomServiceOptions['identify'];
+    rooms?: Record<string, RoomSettings>;
+}
+
+/** A deployment in memory and the client's store in front of it, without screens. Wants fake timers. */
+export async function playDeployment({ config, identify, rooms = {} }: Setup = {}) {
+    const service = new RoomService({ identify, settingsFor: name => rooms[name] ?? {} });
+    const configuration = { hosts: { domain: 'meet.test' }, prejoinConfig: { enabled: false }, ...config };
+
+    setBackends({ createPeer: undefined, mediaDevices: undefined, transport: createMemoryTransport(service) });
+    vi.stubGlobal('fetch', async () => new Response(`var config = ${JSON.stringify(configuration)};`));
+
+    const store = createStore();
+    /** Lets happen what needs no waiting. */
+    const settle = (milliseconds = 100) => vi.advanceTimersByTimeAsync(milliseconds);
+
+    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {}, state: { store } } as RootComponent });
+    await settle();
+
+    return {
+        ...store,
+        settle,
+        async open(address: string) {
+            store.dispatch(appNavigate(`https://meet.test/${address}`));
+            await settle();
+        },
+        /** Somebody else comes, with a client of their own. */
+        async enter(room: string, name: string, token?: string): Promise<VirelConference> {
+            const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'meet.test' }, token });
+
+            connection.connect();
+            await settle();
+            const conference = connection.initVirelConference(room);
+
+            conference.setDisplayName(name);
+            conference.join();
+            await settle();
+
+            return conference;
+        },
+        room: (name: string): Room | undefined => service.getRoom(name),
+        names: (name: string) => service.getRoom(name)?.people.map(each => each.name)
+    };
+}
