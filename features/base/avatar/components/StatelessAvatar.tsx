@@ -57,7 +57,11 @@ export function StatelessAvatar({
                 ]}
             >
                 {initials && !icon ? (
-                    <Text allowFontScaling={false} numberOfLines={1} style={[styles.initials, { fontSize: size * 0.45 }]}>
+                    <Text
+                        allowFontScaling={false}
+                        numberOfLines={1}
+                        style={[styles.initials, { fontSize: size * 0.45 }]}
+                    >
                         {initials}
                     </Text>
                 ) : (

@@ -1,0 +1,98 @@
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { I18nextProvider } from 'react-i18next';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { stage } from '../../../local/phone/react-native-web/stage';
+import { i18nInstance } from '../i18n/i18next';
+import type { Dispatch } from '../redux/types';
+import { reducer as responsiveUI } from '../responsive-ui/reducer';
+import { hideDialog, openDialog, toggleDialog } from './actions';
+import { DialogHost } from './components/DialogHost';
+import { reducer as dialog } from './reducer';
+
+(globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
+
+const root = createRoot(document.body.appendChild(document.createElement('div')));
+let dispatch: Dispatch;
+
+const shown = () => document.querySelector('[role=dialog]')?.textContent ?? '';
+const button = (id: string) => document.querySelector<HTMLElement>(`[data-testid="dialog.${id}"]`)!;
+const press = (id: string) => act(async () => button(id).click());
+const open = (...args: Parameters<typeof openDialog>) => {
+    act(() => dispatch(openDialog(...args)));
+};
+
+beforeEach(() => {
+    const store = createStore(
+        combineReducers({ 'features/base/dialog': dialog, 'features/base/responsive-ui': responsiveUI } as any),
+        applyMiddleware(thunk as any)
+    );
+
+    dispatch = store.dispatch as unknown as Dispatch;
+    act(() =>
+        root.render(
+            <I18nextProvider i18n={i18nInstance}>
+                <Provider store={store}>
+                    <DialogHost />
+                </Provider>
+            </I18nextProvider>
+        )
+    );
+});
+
+afterEach(() => act(() => root.render(null)));
+
+test('a late answer closes its own dialog and not the one that came after it', async () => {
+    let accept = (_: boolean) => {};
+
+    open('ConfirmationDialog', {
+        descriptionKey: 'first',
+        onSubmit: () => new Promise<boolean>(resolve => (accept = resolve))
+    });
+    await press('confirm');
+    open('ConfirmationDialog', { descriptionKey: 'second' });
+    await act(async () => accept(true));
+    expect(shown()).toContain('second');
+    await press('confirm');
+    expect(shown()).toBe('');
+});
+
+test('a refused or failed answer leaves the dialog open', async () => {
+    const onSubmit = vi.fn().mockReturnValueOnce(false).mockRejectedValueOnce(new Error()).mockResolvedValueOnce(true);
+
+    open('TextInputDialog', { initialValue: 'blue', onSubmit, validateInput: value => value.length > 3 });
+    for (const stays of [true, true, false]) {
+        await press('confirm');
+        expect(Boolean(shown())).toBe(stays);
+    }
+    expect(onSubmit).toHaveBeenCalledWith('blue');
+
+    open('TextInputDialog', { initialValue: 'red', onSubmit, validateInput: value => value.length > 3 });
+    await press('confirm');
+    expect(onSubmit).toHaveBeenCalledTimes(3);
+});
+
+test('cancelling asks first, and the back key cancels', async () => {
+    const onCancel = vi.fn().mockReturnValueOnce(false);
+
+    open('ConfirmationDialog', { descriptionKey: 'stay', onCancel });
+    await press('cancel');
+    expect(shown()).toContain('stay');
+    await act(async () => stage.pressBack());
+    expect(shown()).toBe('');
+});
+
+test('a dialog is hidden by its name or by none', () => {
+    open('MessageDialog', { contentKey: 'message' });
+    act(() => dispatch(hideDialog('ConfirmationDialog')));
+    expect(shown()).toContain('message');
+    act(() => dispatch(toggleDialog('MessageDialog', { contentKey: 'message' })));
+    expect(shown()).toBe('');
+    open('MessageDialog', { contentKey: 'message' });
+    act(() => dispatch(hideDialog()));
+    expect(shown()).toBe('');
+});

@@ -1,0 +1,30 @@
+import { isValidElement, type ReactElement } from 'react';
+import { expect, test } from 'vitest';
+
+import { formatURLText, renderHTML } from './functions';
+
+const draw = (runs: unknown) =>
+    (runs as unknown[]).map(run =>
+        isValidElement(run) ? `*${(run as ReactElement<{ children: string }>).props.children}*` : run
+    );
+
+test.each([
+    ['one  <b>two</b> three', ['one ', '*two*', ' three']],
+    ['< B >a</ b ><b>c</b>', ['*a*', '*c*']],
+    ['a <b>b <b>c</b> d', ['a ', '*b <b>c*', ' d']],
+    ['open <b>end', ['open <b>end']],
+    ['<i>a</i>', ['<i>a</i>']],
+    ['', []]
+])('%s is drawn as %j', (text, runs) => {
+    expect(draw(renderHTML(text))).toEqual(runs);
+});
+
+test.each([
+    ['', ''],
+    ['https://example.org/a?b=c#d', 'https://example.org/a?b=c#d'],
+    ['https://аpple.com:8080/a', 'https://xn--pple-43d.com:8080/a'],
+    ['http://анна@пример.рф/путь', 'http://анна@xn--e1afmkfd.xn--p1ai/путь'],
+    ['anna@bücher.example', 'anna@xn--bcher-kva.example']
+])('%s shows as %s', (text, shown) => {
+    expect(formatURLText(text)).toBe(shown);
+});
