@@ -5,6 +5,8 @@ import { type WebSocket, WebSocketServer } from 'ws';
 const MAX_FRAME = 512 * 1024;
 /** How long a client whose line broke may come back without the others noticing. */
 const GRACE_MS = 20_000;
+/** The close code of a line that ended without a word; a closed page still says goodbye. */
+const BROKEN = 1006;
 
 /** Puts the rooms behind a WebSocket at `path`. */
 export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
@@ -24,7 +26,10 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
 
         socket.on('message', data => caller.receive(data.toString()));
         socket.on('error', () => socket.terminate());
-        socket.on('close', () => {
+        socket.on('close', code => {
+            if (code !== BROKEN) {
+                return caller.close();
+            }
             caller.lost();
             const timer = setTimeout(() => {
                 timers.delete(timer);

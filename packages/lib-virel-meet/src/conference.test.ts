@@ -56,6 +56,12 @@ async function enter(name: string, room = 'daily', password?: string) {
     return { connection, conference, log, tracks, id: conference.myUserId() };
 }
 
+/** Puts short names in place of the ids. */
+function plain(lines: string[], ...people: { id: string; name: string }[]): string[] {
+    const named = people.reduce((text, { id, name }) => text.replaceAll(id, name), lines.join('\n'));
+    return named.replace(/ \d{13}$/gm, ' TIME').split('\n');
+}
+
 test('joining and hanging up tell everything in order', async () => {
     const anna = await enter('Anna');
     anna.log.length = 0;
@@ -73,14 +79,8 @@ test('joining and hanging up tell everything in order', async () => {
     expect(log).toEqual([]);
     await transport.settled();
 
-    const ids = { anna: anna.id, ben: conference.myUserId() };
     const short = (lines: string[]) =>
-        lines.map(line =>
-            line
-                .replaceAll(ids.anna, 'ANNA')
-                .replaceAll(ids.ben, 'BEN')
-                .replace(/ \d{13}$/, ' TIME')
-        );
+        plain(lines, { id: anna.id, name: 'ANNA' }, { id: conference.myUserId(), name: 'BEN' });
     expect(short(log)).toEqual([
         'CONFERENCE_JOIN_IN_PROGRESS',
         'USER_JOINED ANNA Anna',
@@ -101,4 +101,307 @@ test('joining and hanging up tell everything in order', async () => {
     await transport.settled();
     expect(log).toEqual(['CONFERENCE_LEFT']);
     expect(short(anna.log).at(-1)).toBe('USER_LEFT BEN Ben');
+});
+
+const refusalCases: [string, RoomSettings, Parameters<typeof refusalOf>[1], string][] = [
+    ['a missing password', { password: 'x' }, {}, refusals.PASSWORD_REQUIRED],
+    ['a wrong password', { password: 'x' }, { password: 'y' }, refusals.PASSWORD_REQUIRED],
+    ['the right password', { password: 'x' }, { password: 'x' }, 'joined'],
+    ['nobody who may open the room', { loginRequired: true }, {}, refusals.AUTHENTICATION_REQUIRED],
+    ['somebody who may open the room', { loginRequired: true }, { token: 'ben' }, 'joined'],
+    ['a lobby without a host', { loginRequired: true, lobby: true }, {}, `${refusals.MEMBERS_ONLY_ERROR},,true`],
+    ['a lobby', { lobby: true }, { after: 1 }, `${refusals.MEMBERS_ONLY_ERROR},,false`],
+    ['a lobby, as a moderator', { lobby: true }, { after: 1, token: 'owner' }, 'joined'],
+    ['a lobby, with the password', { lobby: true, password: 'x' }, { after: 1, password: 'x' }, 'joined'],
+    ['a lobby, with a wrong one', { lobby: true, password: 'x' }, { after: 1, password: 'y' }, 'MEMBERS_ONLY_ERROR'],
+    ['a full room', { maxUsers: 2 }, { after: 2 }, refusals.CONFERENCE_MAX_USERS],
+    ['the last place', { maxUsers: 2 }, { after: 1 }, 'joined'],
+    ['no name', { displayNameRequired: true }, {}, refusals.DISPLAY_NAME_REQUIRED],
+    ['what the room says', { refusal: { name: refusals.CONFERENCE_RESTARTED } }, {}, refusals.CONFERENCE_RESTARTED]
+];
+
+async function refusalOf(
+    room: RoomSettings,
+    { after = 0, token, password }: { after?: number; token?: string; password?: string }
+) {
+    settings.daily = room;
+    for (let at = 0; at < after; at++) await enter(`Guest ${at}`, 'daily', room.password);
+    const conference = (await connect(token)).initVirelConference('daily');
+    let outcome = 'nothing';
+    conference.on(on.CONFERENCE_JOINED, () => {
+        outcome = 'joined';
+    });
+    conference.on(on.CONFERENCE_FAILED, (...args) => {
+        outcome = String(args);
+    });
+    conference.join(password);
+    await transport.settled();
+    return outcome;
+}
+
+test.each(refusalCases)('joining with %s', async (_what, room, comer, expected) => {
+    expect(await refusalOf(room, comer)).toContain(expected);
+});
+
+test('the same conference joins after a refusal; a refused one that gives up is left all the same', async () => {
+    settings.daily = { password: 'x' };
+    const ben = await enter('Ben');
+    expect(ben.log).toEqual([`CONFERENCE_FAILED ${refusals.PASSWORD_REQUIRED}`]);
+    ben.conference.join('x');
+    await transport.settled();
+    expect(ben.conference.isJoined()).toBe(true);
+    expect(ben.conference.room.locked).toBe(true);
+
+    const chen = await enter('Chen');
+    await chen.conference.leave();
+    expect(chen.log.at(-1)).toBe('CONFERENCE_LEFT');
+});
+
+describe('in a room of three', () => {
+    type Person = Awaited<ReturnType<typeof enter>>;
+    let anna: Person;
+    let ben: Person;
+    let chen: Person;
+
+    beforeEach(async () => {
+        anna = await enter('Anna');
+        ben = await enter('Ben');
+        chen = await enter('Chen');
+        for (const { log } of [anna, ben, chen]) log.length = 0;
+    });
+
+    const heard = async () => {
+        await transport.settled();
+        const names = [
+            { id: anna.id, name: 'ANNA' },
+            { id: ben.id, name: 'BEN' },
+            { id: chen.id, name: 'CHEN' }
+        ];
+        return [anna, ben, chen].map(({ log }) => plain(log.splice(0), ...names));
+    };
+
+    test('only moderators act on others, and only those who are moderators now', async () => {
+        const acts: [string, (conference: VirelConference) => void][] = [
+            ['kick', conference => conference.kickParticipant(chen.id)],
+            ['mute', conference => conference.muteParticipant(chen.id, 'audio')],
+            ['promote', conference => conference.grantOwner(ben.id)],
+            ['subject', conference => conference.setSubject('Mine')],
+            ['lobby', conference => void conference.enableLobby().catch(() => {})],
+            ['moderation', conference => conference.enableAVModeration('audio')],
+            ['breakout', conference => conference.getBreakoutRooms().createBreakoutRoom('A')],
+            ['end', conference => conference.end()]
+        ];
+        for (const [, act] of acts) act(ben.conference);
+        await expect(ben.conference.lock('x')).rejects.toMatchObject({ name: refusals.NOT_ALLOWED_ERROR });
+        const [annas, bens, chens] = await heard();
+        expect([annas, chens]).toEqual([[''], ['']]);
+        expect(bens).toHaveLength(acts.length - 1);
+
+        anna.conference.grantOwner(ben.id);
+        await transport.settled();
+        ben.conference.kickParticipant(chen.id);
+        const [seen, , kicked] = await heard();
+        expect(seen).toEqual([
+            'USER_ROLE_CHANGED BEN moderator',
+            'PARTICIPANT_KICKED Ben Chen',
+            'TRACK_REMOVED RemoteTrack[CHEN-a0, audio]',
+            'TRACK_REMOVED RemoteTrack[CHEN-v0, video]',
+            'USER_LEFT CHEN Chen'
+        ]);
+        expect(kicked.slice(-2)).toEqual(['KICKED Ben', 'CONFERENCE_LEFT']);
+    });
+
+    test('messages reach whom they are for, once', async () => {
+        ben.conference.sendTextMessage('all');
+        ben.conference.sendPrivateTextMessage(anna.id, 'one');
+        ben.conference.sendEndpointMessage('', 'others');
+        ben.conference.sendMessage('everybody');
+        ben.conference.sendPrivateTextMessage('gone', 'lost');
+        const [annas, bens, chens] = await heard();
+        const shared = ['ENDPOINT_MESSAGE_RECEIVED Ben others', 'ENDPOINT_MESSAGE_RECEIVED Ben everybody'];
+        expect(annas).toEqual(['MESSAGE_RECEIVED BEN all  Ben false', 'PRIVATE_MESSAGE_RECEIVED BEN one', ...shared]);
+        expect(chens).toEqual(['MESSAGE_RECEIVED BEN all  Ben false', ...shared]);
+        expect(bens).toEqual([
+            'MESSAGE_RECEIVED BEN all  Ben false',
+            'NON_PARTICIPANT_MESSAGE_RECEIVED BEN everybody',
+            `CONFERENCE_ERROR ${refusals.CHAT_ERROR} This participant has left`
+        ]);
+        const dora = await enter('Dora');
+        expect(plain(dora.log, { id: ben.id, name: 'BEN' })).toContainEqual(
+            expect.stringMatching(/^MESSAGE_RECEIVED BEN all \d+ Ben false$/)
+        );
+    });
+
+    test('commands arrive as text, at the sender too; only lasting ones reach those who come later', async () => {
+        const commands: string[] = [];
+        const listen = (conference: VirelConference, who: string) => {
+            for (const name of ['video', 'avatar-url']) {
+                conference.addCommandListener(name, ({ value, attributes }, id) =>
+                    commands.push([who, name, value, JSON.stringify(attributes), id === ben.id].join(' '))
+                );
+            }
+        };
+        listen(anna.conference, 'anna');
+        listen(ben.conference, 'ben');
+        ben.conference.sendCommandOnce('video', {
+            value: 'v',
+            attributes: { time: 5.2, muted: true, volume: undefined }
+        });
+        ben.conference.sendCommand('avatar-url', { value: 'http://a' });
+        await transport.settled();
+        const later = (await connect()).initVirelConference('daily');
+        listen(later, 'dora');
+        later.join();
+        await transport.settled();
+        expect(commands).toEqual([
+            'anna video v {"time":"5.2","muted":"true"} true',
+            'ben video v {"time":"5.2","muted":"true"} true',
+            'anna avatar-url http://a {} true',
+            'ben avatar-url http://a {} true',
+            'dora avatar-url http://a {} true'
+        ]);
+    });
+
+    test('muting is told once, by whom, and moderation holds until it is lifted', async () => {
+        const [microphone] = ben.tracks;
+        await Promise.all([microphone.mute(), microphone.mute()]);
+        await microphone.unmute();
+        anna.conference.muteParticipant(ben.id, 'audio');
+        expect((await heard())[1]).toEqual([
+            'TRACK_MUTE_CHANGED LocalTrack[audio]',
+            'TRACK_MUTE_CHANGED LocalTrack[audio]',
+            'TRACK_MUTE_CHANGED LocalTrack[audio] Anna'
+        ]);
+
+        anna.conference.enableAVModeration('audio');
+        await transport.settled();
+        await expect(microphone.unmute()).rejects.toMatchObject({ name: errors.track.UNMUTE_REJECTED });
+        expect(microphone.isMuted()).toBe(true);
+        expect((await heard())[1].at(-1)).toBe('TRACK_UNMUTE_REJECTED LocalTrack[audio]');
+        anna.conference.avModerationApprove('audio', ben.id);
+        await transport.settled();
+        await microphone.unmute();
+        await transport.settled();
+        const source = anna.conference.getParticipantById(ben.id)?.getSources().get('audio')?.get(`${ben.id}-a0`);
+        expect(source?.muted).toBe(false);
+    });
+
+    test('a screen is a second video, and its capture may end from outside', async () => {
+        const [screen] = await VirelMeetJS.createLocalTracks({ devices: ['desktop'] });
+        await ben.conference.addTrack(screen);
+        (screen as VirelTrack & { captureEnded(): void }).captureEnded();
+        await transport.settled();
+        const sources = anna.conference.getParticipantById(ben.id)?.getSources().get('video');
+        expect(Object.fromEntries(sources ?? [])).toEqual({
+            [`${ben.id}-v0`]: { muted: false, videoType: 'camera' },
+            [`${ben.id}-v1`]: { muted: true, videoType: 'desktop' }
+        });
+        await screen.dispose();
+        await expect(screen.unmute()).rejects.toMatchObject({ name: errors.track.TRACK_IS_DISPOSED });
+        expect((await heard())[0].at(-2)).toBe('TRACK_REMOVED RemoteTrack[BEN-v1, video]');
+    });
+
+    test('the start-muted policy mutes those who come next, before anybody hears them', async () => {
+        anna.conference.setStartMutedPolicy({ audio: true, video: false });
+        await transport.settled();
+        const dora = await enter('Dora');
+        expect(dora.tracks.map(track => track.isMuted())).toEqual([true, false]);
+        expect(dora.log).toContain('STARTED_MUTED');
+        const told = anna.conference.getParticipantById(dora.id)?.getTracks();
+        expect(told?.map(track => track.isMuted())).toEqual([true, false]);
+    });
+
+    test('the lobby: knocking, talking, letting in and refusing', async () => {
+        await anna.conference.enableLobby();
+        const dora = await enter('Dora');
+        const emil = await enter('Emil');
+        await dora.conference.joinLobby('Dora', 'dora@test');
+        await emil.conference.joinLobby('Emil');
+        const lobbyTalk: string[] = [];
+        for (const { conference } of [anna, dora, emil]) {
+            conference.addLobbyMessageListener((message, id) =>
+                lobbyTalk.push(`${message.text} to ${conference.myLobbyUserId()} from ${id}`)
+            );
+        }
+        const waiting = { dora: dora.conference.myLobbyUserId()!, emil: emil.conference.myLobbyUserId()! };
+        anna.conference.sendLobbyMessage({ text: 'hello' }, waiting.dora);
+        dora.conference.sendLobbyMessage({ text: 'hi' }, anna.conference.myLobbyUserId());
+        await transport.settled();
+        const annaId = anna.conference.myLobbyUserId();
+        expect(lobbyTalk).toEqual([`hello to ${waiting.dora} from ${annaId}`, `hi to ${annaId} from ${waiting.dora}`]);
+
+        anna.conference.lobbyApproveAccess([waiting.dora]);
+        anna.conference.lobbyDenyAccess(waiting.emil);
+        await transport.settled();
+        expect(dora.conference.isJoined()).toBe(true);
+        expect(emil.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.CONFERENCE_ACCESS_DENIED}`);
+        expect(anna.log).toContain(`LOBBY_USER_LEFT ${waiting.emil}`);
+    });
+
+    test('breakout rooms: made, entered on request, and left for the main room', async () => {
+        anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
+        let rooms: [string, { jid: string; participants: object }][] = [];
+        let target = '';
+        anna.conference.on(on.BREAKOUT_ROOMS_UPDATED, update => {
+            rooms = Object.entries(update.rooms);
+        });
+        ben.conference.on(on.BREAKOUT_ROOMS_MOVE_TO_ROOM, jid => {
+            target = jid;
+        });
+        await transport.settled();
+        anna.conference.getBreakoutRooms().sendParticipantToRoom(ben.connection.getJid()!, rooms[1][1].jid);
+        await transport.settled();
+        expect(target).toBe(rooms[1][1].jid);
+
+        const [name, domain] = target.split('@');
+        await ben.conference.leave('switch_room');
+        const quiet = ben.connection.initVirelConference({ toString: () => name, domain });
+        quiet.join();
+        await transport.settled();
+        expect([quiet.getBreakoutRooms().isBreakoutRoom(), quiet.getName()]).toEqual([true, rooms[1][0]]);
+        expect(rooms.map(([, { participants }]) => Object.keys(participants).length)).toEqual([2, 1]);
+    });
+
+    test('recording goes from pending to on to off for everybody, and somebody who left still counts', async () => {
+        const states: (string | undefined)[] = [];
+        let id = '';
+        chen.conference.on(on.RECORDER_STATE_CHANGED, session => {
+            id = session.getID() ?? id;
+            const by = session.getInitiator() ?? session.getTerminator();
+            states.push(`${session.getStatus()} ${typeof by === 'object' ? by.getDisplayName() : by}`);
+        });
+        ben.conference.startRecording({ mode: 'file', appData: '{}' });
+        await transport.settled();
+        ben.conference.stopRecording(id);
+        await transport.settled();
+        expect(states).toEqual(['pending undefined', 'on undefined', 'on Ben', 'off Ben']);
+
+        await ben.conference.leave();
+        await transport.settled();
+        const stats = chen.conference.getSpeakerStats();
+        expect([stats[ben.id].hasLeft(), stats[chen.id].isLocalStats()]).toEqual([true, true]);
+    });
+});
+
+test('the cost of a join grows with the people to tell, and no faster', async () => {
+    const clients = 500;
+    const connection = await connect();
+    const watcher = connection.initVirelConference('hall');
+    watcher.join();
+    let joined = 0;
+    watcher.on(on.USER_JOINED, () => joined++);
+    const turns: number[] = [];
+    for (let at = 1; at < clients; at++) {
+        const callers = service.connect(() => {});
+        callers.receive('{"do":"hello"}');
+        const start = performance.now();
+        callers.receive('{"do":"join","room":"hall@conference.test","re":1}');
+        turns.push(performance.now() - start);
+    }
+    await transport.settled();
+    expect(joined).toBe(clients - 1);
+    const median = (list: number[]) => list.toSorted((a, b) => a - b)[list.length >> 1];
+    const [small, full] = [median(turns.slice(30, 70)), median(turns.slice(-40))];
+    // Ten times as many are told; a walk over all for each of them would make it a hundred times.
+    expect(full / small).toBeLessThan(25);
 });

@@ -36,11 +36,11 @@ import type { LocalTrack } from './localTrack';
 import { getLogger } from './logger';
 import { Participant } from './participant';
 import { Peers } from './peers';
+import { makeSourceFilter } from './receivedSources';
 import { RemoteTrack } from './remoteTrack';
 import { RoomCalls } from './roomCalls';
 import { SpeakerTimes } from './speakerStats';
 import { StatsReporter } from './stats';
-import { chooseSources } from './wantedSources';
 
 const LEAVE_TIMEOUT_MS = 2000;
 const on = events.conference;
@@ -75,6 +75,7 @@ export class Conference extends RoomCalls implements VirelConference {
     private metadata: Metadata = {};
     private startMutedPolicy = { audio: false, video: false };
     private receiverConstraints: ReceiverConstraints | undefined;
+    private isReceived = makeSourceFilter({});
     private senderConstraint: number | undefined;
     private readonly id: string;
 
@@ -442,16 +443,12 @@ export class Conference extends RoomCalls implements VirelConference {
                 this.emit(on.TRACK_MUTE_CHANGED, known, by && by !== user._id ? this.find(by) : undefined);
             }
         }
-        this.applyReceiverConstraints();
+        this.applyConstraints(user.getTracks());
     }
 
     private dropTrack(track: RemoteTrack): void {
         track.dispose();
         this.emit(on.TRACK_REMOVED, track);
-    }
-
-    private remoteTracks(): RemoteTrack[] {
-        return [...this.participants.values()].flatMap(user => user.getTracks());
     }
 
     private attachMedia(from: string, streamId: string, receiver: RTCRtpReceiver): void {
@@ -460,23 +457,15 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     private setInterrupted(id: string, interrupted: boolean): void {
-        for (const track of this.participants.get(id)?.getTracks() ?? []) {
-            if (interrupted) track.setStreamingStatus(INTERRUPTED);
-        }
-        if (!interrupted) this.applyReceiverConstraints(id);
+        const tracks = this.participants.get(id)?.getTracks() ?? [];
+        if (interrupted) for (const track of tracks) track.setStreamingStatus(INTERRUPTED);
+        else this.applyConstraints(tracks);
     }
 
-    /** Puts somebody's tracks, or all that aren't interrupted, at what the constraints say. */
-    private applyReceiverConstraints(restored?: string): void {
-        if (!this.receiverConstraints && !restored) return;
-        const tracks = this.remoteTracks().filter(track => track.isVideoTrack());
-        const chosen = chooseSources(
-            tracks.map(track => track.getSourceName()),
-            this.receiverConstraints
-        );
+    private applyConstraints(tracks: RemoteTrack[]): void {
         for (const track of tracks) {
-            if (track.getTrackStreamingStatus() === INTERRUPTED && track.getParticipantId() !== restored) continue;
-            track.setStreamingStatus(chosen.has(track.getSourceName()) ? ACTIVE : INACTIVE);
+            if (track.isVideoTrack())
+                track.setStreamingStatus(this.isReceived(track.getSourceName()) ? ACTIVE : INACTIVE);
         }
     }
 
@@ -701,7 +690,8 @@ export class Conference extends RoomCalls implements VirelConference {
     setReceiverConstraints(constraints: ReceiverConstraints): void {
         this.needDataChannels();
         this.receiverConstraints = constraints;
-        this.applyReceiverConstraints();
+        this.isReceived = makeSourceFilter(constraints);
+        for (const user of this.participants.values()) this.applyConstraints(user.getTracks());
     }
 
     async setSenderVideoConstraint(height: number): Promise<void> {

@@ -2,6 +2,8 @@ import type { LocalTrack } from './localTrack';
 
 const EVERY_MS = 250;
 const AUDIBLE = 0.02;
+/** A pause for breath is no silence. */
+const PAUSE_MS = 2000;
 
 /** Reports how loud the microphone is while it is heard, and once more when it falls silent. */
 export class LevelMeter {
@@ -18,7 +20,7 @@ export class LevelMeter {
         const analyser = this.context.createAnalyser();
         this.context.createMediaStreamSource(stream).connect(analyser);
         const samples = new Float32Array(analyser.fftSize);
-        let wasHeard = false;
+        let heardAt = 0;
         this.timer = setInterval(() => {
             analyser.getFloatTimeDomainData(samples);
             const level = track.isMuted()
@@ -28,8 +30,10 @@ export class LevelMeter {
                       samples.reduce((top, each) => Math.max(top, Math.abs(each)), 0)
                   );
             const isHeard = level >= AUDIBLE;
-            if (isHeard || wasHeard) this.report(level);
-            wasHeard = isHeard;
+            const fellSilent = heardAt > 0 && Date.now() - heardAt > PAUSE_MS;
+            if (isHeard || fellSilent) this.report(level);
+            if (isHeard) heardAt = Date.now();
+            else if (fellSilent) heardAt = 0;
         }, EVERY_MS);
     }
 

@@ -16,11 +16,11 @@ export class BreakoutRooms {
     }
 
     hasModerator(): boolean {
-        return this.all.some(room => room.moderators.some(each => each.line));
+        return this.all.some(room => room.has(each => each.role === 'moderator'));
     }
 
     anybodyHere(): boolean {
-        return this.main.lobby.list().length > 0 || this.all.some(room => room.people.some(each => each.line));
+        return this.main.lobby.list().length > 0 || this.all.some(room => room.has());
     }
 
     create(name: string): void {
@@ -38,7 +38,7 @@ export class BreakoutRooms {
 
     remove(jid: string): void {
         const { room } = this.find(jid);
-        if (room.people.some(each => each.line)) {
+        if (room.has()) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is still somebody in this room');
         }
         this.rooms.delete(jid);

@@ -123,6 +123,12 @@ export class Room {
         for (const occupant of this.occupants.values()) if (occupant.id !== id) yield occupant;
     }
 
+    /** Whether somebody is here who has a client, and is so. */
+    has(isSo: (occupant: Occupant) => boolean = () => true): boolean {
+        for (const occupant of this.occupants.values()) if (occupant.line && isSo(occupant)) return true;
+        return false;
+    }
+
     get moderators(): Occupant[] {
         return this.people.filter(each => each.role === 'moderator');
     }
