@@ -22,8 +22,8 @@ function pageOptions(from, to, mode) {
         outdir: join(dist, to),
         bundle: true,
         format: 'iife',
-        // The web views of the oldest phones that the host supports.
-        target: 'es2018',
+        // The web views of the oldest phones that the host supports; `lib` in `www/tsconfig.json` fits them.
+        target: ['es2018', 'chrome70'],
         jsx: 'automatic',
         jsxImportSource: 'preact',
         minify: mode === 'production',

@@ -30,7 +30,7 @@ test('an answer arrives parsed, a failure as the text that the host gave', async
     await expect(callHost('Quorvane_Org', 'getCurrentOrg')).rejects.toThrow('no organization');
 
     await callHost('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl');
-    expect(host.calls.at(-1)).toEqual({
+    expect(host.calls.pop()).toEqual({
         service: 'Quorvane_LightApp',
         action: 'getConfig',
         args: ['_AdminUrl', '_ApiUrl']

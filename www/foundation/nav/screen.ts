@@ -31,8 +31,6 @@ export class Screen {
     private visit?: Visit;
     private listeners = new Map<{ run: ShownListener }, unknown>();
 
-    constructor(readonly element: HTMLElement) {}
-
     get front() {
         return this.visit !== undefined;
     }
@@ -64,4 +62,9 @@ export class Screen {
     }
 }
 
-export const ScreenContext = createContext<Screen>(undefined as never);
+/** What is drawn outside the stack, such as in a dialog, is in front for as long as it stands. */
+const alone = new Screen();
+
+alone.show({ again: false, params: {} });
+
+export const ScreenContext = createContext(alone);

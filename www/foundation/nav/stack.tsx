@@ -22,6 +22,7 @@ export interface StackOptions {
 }
 
 interface Opened extends Entry {
+    element: HTMLElement;
     screen: Screen;
     component: ScreenComponent;
 }
@@ -45,25 +46,25 @@ const sameScreen = (below: string, address: string) =>
 
 function find(address: string): ScreenComponent | undefined {
     const { path } = parseFragment(address);
-    const has = (name: string) => Object.hasOwn(options.routes, name);
 
     if (!path && options.home) {
         return options.home;
     }
+    const name = Object.keys(options.routes).find(route => route === path || route === `${path}.html`);
 
-    return has(path) ? options.routes[path] : has(`${path}.html`) ? options.routes[`${path}.html`] : undefined;
+    return name === undefined ? undefined : options.routes[name];
 }
 
-function draw({ screen, component, address }: Opened, given: unknown) {
+function draw({ element, screen, component, address }: Opened, given: unknown) {
     render(
         h(ScreenContext.Provider, { value: screen }, h(component, { ...parseFragment(address), options: given })),
-        screen.element
+        element
     );
 }
 
 function open(address: string, depth: number, given: unknown): Opened {
     const element = document.createElement('section');
-    const opened = { address, depth, component: find(address)!, screen: new Screen(element) };
+    const opened = { address, depth, component: find(address)!, element, screen: new Screen() };
 
     element.className = 'page';
     // A screen reader goes on reading in the new screen.
@@ -75,9 +76,9 @@ function open(address: string, depth: number, given: unknown): Opened {
     return opened;
 }
 
-function close({ screen }: Opened) {
-    render(null, screen.element);
-    screen.element.remove();
+function close({ element }: Opened) {
+    render(null, element);
+    element.remove();
 }
 
 /** Brings the top of the stack to the front, in place of `before`. */
@@ -98,8 +99,8 @@ function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Vis
 }
 
 function slide(next: Opened, before: Opened | undefined, forward: boolean, done: () => void) {
-    const coming = next.screen.element;
-    const leaving = before?.screen.element;
+    const coming = next.element;
+    const leaving = before?.element;
     const direction = forward ? 'forward' : 'back';
     const field = document.activeElement;
     const typing = !forward && (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement);
