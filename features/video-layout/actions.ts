@@ -1,4 +1,25 @@
-import type { ActionOf } from '../base/redux/types';
-import { SET_TILE_VIEW } from './actionTypes';
+import type { Thunk } from '../base/redux/types';
+import { SET_CAR_MODE, SET_TILE_VIEW, VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED } from './actionTypes';
+import { isTileViewModeDisabled, shouldDisplayTileView } from './functions';
 
-export const setTileView = (enabled?: boolean): ActionOf<typeof SET_TILE_VIEW> => ({ type: SET_TILE_VIEW, enabled });
+/** Without a value the client decides. */
+export function setTileView(enabled?: boolean): Thunk {
+    return (dispatch, getState) => {
+        if (!isTileViewModeDisabled(getState)) {
+            dispatch({ type: SET_TILE_VIEW, enabled });
+        }
+    };
+}
+
+export function toggleTileView(): Thunk {
+    return (dispatch, getState) => {
+        dispatch(setTileView(!shouldDisplayTileView(getState)));
+    };
+}
+
+export const setIsCarmode = (enabled: boolean) => ({ type: SET_CAR_MODE, enabled });
+
+export const virtualScreenshareParticipantsUpdated = (participantIds: readonly string[]) => ({
+    type: VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED,
+    participantIds
+});

@@ -1,4 +1,54 @@
-import type { RootState } from '../base/redux/types';
+import { TILE_VIEW_ENABLED } from '../base/flags/constants';
+import { getFeatureFlag } from '../base/flags/functions';
+import { getParticipantCount, getPinnedParticipant } from '../base/participants/functions';
+import { toState } from '../base/redux/functions';
+import type { RootState, Stateful } from '../base/redux/types';
+import { isVideoPlaying } from '../shared-video/functions';
+import { VIDEO_QUALITY_LEVELS } from '../video-quality/constants';
+import { getMinHeightForQualityLvlMap, getReceiverVideoQualityLevel } from '../video-quality/functions';
 
-export const shouldDisplayTileView = (state: RootState): boolean =>
-    state['features/video-layout'].tileViewEnabled ?? false;
+export const getVideoLayout = (state: RootState) => state['features/video-layout'];
+
+/** The deployment has no tile view, whatever anybody asks for. */
+export const isTileViewModeDisabled = (stateful: Stateful): boolean =>
+    Boolean(toState(stateful)['features/base/config'].tileView?.disabled);
+
+/** What the user chose holds. Without a choice, a meeting of people who just talk is shown as tiles. */
+export function shouldDisplayTileView(stateful: Stateful): boolean {
+    const state = toState(stateful);
+    const { disableTileView, iAmRecorder } = state['features/base/config'];
+    const { tileViewEnabled } = getVideoLayout(state);
+
+    if (isTileViewModeDisabled(state)) {
+        return false;
+    }
+    if (tileViewEnabled !== undefined) {
+        return tileViewEnabled;
+    }
+
+    return (
+        getFeatureFlag(state, TILE_VIEW_ENABLED, true) &&
+        !disableTileView &&
+        !iAmRecorder &&
+        getParticipantCount(state) >= 3 &&
+        !getPinnedParticipant(state) &&
+        !state['features/etherpad'].editing &&
+        !isVideoPlaying(state)
+    );
+}
+
+/** Whose screens are pinned by themselves. */
+export const getAutoPinSetting = () => 'remote-only' as const;
+
+const { HIGH, LOW, STANDARD, ULTRA } = VIDEO_QUALITY_LEVELS;
+
+/** What to receive for the large view: never fewer pixels than it is high. */
+export const getVideoQualityForLargeVideo = (height?: number): number =>
+    height ? ([LOW, STANDARD, HIGH].find(level => level >= height) ?? ULTRA) : LOW;
+
+const getVideoQualityForThumbnails = (height: number | undefined, state: RootState): number =>
+    height ? getReceiverVideoQualityLevel(height, getMinHeightForQualityLvlMap(state)) : LOW;
+
+export const getVideoQualityForResizableFilmstripThumbnails = getVideoQualityForThumbnails;
+export const getVideoQualityForScreenSharingFilmstrip = getVideoQualityForThumbnails;
+export const getVideoQualityForStageThumbnails = getVideoQualityForThumbnails;

@@ -1,0 +1,35 @@
+import type { Thunk } from '../base/redux/types';
+import {
+    SET_FILMSTRIP_ENABLED,
+    SET_FILMSTRIP_VISIBLE,
+    SET_REMOTE_PARTICIPANTS,
+    SET_TILE_VIEW_DIMENSIONS,
+    SET_VISIBLE_REMOTE_PARTICIPANTS
+} from './actionTypes';
+import { getLayoutArea, getTileViewParticipantCount } from './functions';
+import { fitTiles } from './tileLayout';
+
+export const setFilmstripEnabled = (enabled: boolean) => ({ type: SET_FILMSTRIP_ENABLED, enabled });
+
+export const setFilmstripVisible = (visible: boolean) => ({ type: SET_FILMSTRIP_VISIBLE, visible });
+
+export const setRemoteParticipants = (participants: readonly string[]) => ({
+    type: SET_REMOTE_PARTICIPANTS,
+    participants
+});
+
+/** Both positions count. */
+export const setVisibleRemoteParticipants = (startIndex: number, endIndex: number) => ({
+    type: SET_VISIBLE_REMOTE_PARTICIPANTS,
+    startIndex,
+    endIndex
+});
+
+export function setTileViewDimensions(): Thunk {
+    return (dispatch, getState) => {
+        dispatch({
+            type: SET_TILE_VIEW_DIMENSIONS,
+            dimensions: fitTiles(getTileViewParticipantCount(getState), getLayoutArea(getState))
+        });
+    };
+}

@@ -1,0 +1,54 @@
+import { FILMSTRIP_ENABLED } from '../base/flags/constants';
+import { getFeatureFlag } from '../base/flags/functions';
+import { getLocalParticipant, getParticipantCountWithFake, getPinnedParticipant } from '../base/participants/functions';
+import { toState } from '../base/redux/functions';
+import type { RootState, Stateful } from '../base/redux/types';
+import { ASPECT_RATIO_WIDE } from '../base/responsive-ui/constants';
+import { getHideSelfView } from '../base/settings/functions';
+import { shouldDisplayTileView } from '../video-layout/functions';
+import { countColumns, doThumbnailsOverflow, type LayoutArea } from './tileLayout';
+
+export const getFilmstrip = (state: RootState) => state['features/filmstrip'];
+
+/** There is somebody to show in it. */
+export const isFilmstripVisible = (stateful: Stateful): boolean =>
+    getFeatureFlag(stateful, FILMSTRIP_ENABLED, true) && getParticipantCountWithFake(stateful) > 1;
+
+/** Of two people, the other one is on the large view already. */
+export function shouldRemoteVideosBeVisible(stateful: Stateful): boolean {
+    const state = toState(stateful);
+
+    if (state['features/invite'].calleeInfoVisible) {
+        return false;
+    }
+    const count = getParticipantCountWithFake(state);
+
+    return (
+        count > 2 ||
+        (count > 1 && Boolean(getPinnedParticipant(state)?.local)) ||
+        Boolean(state['features/base/config'].disable1On1Mode)
+    );
+}
+
+/** How many tiles or thumbnails there are when everybody is shown. */
+export function getTileViewParticipantCount(stateful: Stateful): number {
+    const state = toState(stateful);
+    const isSelfHidden = getLocalParticipant(state) && getHideSelfView(state);
+
+    return getParticipantCountWithFake(state) - (isSelfHidden ? 1 : 0);
+}
+
+export function getLayoutArea(stateful: Stateful): LayoutArea {
+    const { aspectRatio, clientHeight, clientWidth, safeAreaInsets } = toState(stateful)['features/base/responsive-ui'];
+
+    return { clientHeight, clientWidth, insets: safeAreaInsets, wide: aspectRatio === ASPECT_RATIO_WIDE };
+}
+
+export const getColumnCount = (stateful: Stateful): number =>
+    countColumns(getTileViewParticipantCount(stateful), getLayoutArea(stateful).wide);
+
+/** There are more tiles or thumbnails than fit the screen. */
+export const isFilmstripScrollVisible = (stateful: Stateful): boolean =>
+    shouldDisplayTileView(stateful)
+        ? Boolean(getFilmstrip(toState(stateful)).tileViewDimensions.hasScroll)
+        : doThumbnailsOverflow(getTileViewParticipantCount(stateful), getLayoutArea(stateful));

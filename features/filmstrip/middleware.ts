@@ -1,0 +1,95 @@
+import { observeCurrentConference } from '../base/conference/functions';
+import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../base/participants/actionTypes';
+import {
+    getActiveSpeakersToBeDisplayed,
+    getVirtualScreenshareParticipantOwnerId
+} from '../base/participants/functions';
+import { equals, observe } from '../base/redux/functions';
+import type { Middleware, Store } from '../base/redux/types';
+import { CLIENT_RESIZED, SAFE_AREA_INSETS_CHANGED, SET_ASPECT_RATIO } from '../base/responsive-ui/actionTypes';
+import { shouldDisplayTileView } from '../video-layout/functions';
+import { setRemoteParticipants, setTileViewDimensions } from './actions';
+import { getFilmstrip, getTileViewParticipantCount, isFilmstripScrollVisible } from './functions';
+import { orderRemoteParticipants } from './remoteOrder';
+
+export const middleware: Middleware = store => next => action => {
+    if (action.type === PARTICIPANT_LEFT) {
+        removeFromOrder(store, action.participant.id);
+    }
+    const result = next(action);
+
+    switch (action.type) {
+        case CLIENT_RESIZED:
+        case SAFE_AREA_INSETS_CHANGED:
+        case SET_ASPECT_RATIO:
+            store.dispatch(setTileViewDimensions());
+            break;
+        case PARTICIPANT_JOINED:
+            if (!action.participant.local) {
+                updateOrder(store, action.participant.id);
+            }
+            break;
+    }
+
+    return result;
+};
+
+/** While everybody fits the screen, nobody changes places: who comes later stands behind. */
+function updateOrder({ dispatch, getState }: Store, joined?: string) {
+    const state = getState();
+    const { remoteParticipants } = getFilmstrip(state);
+    const { fakeParticipants, sortedRemoteParticipants, sortedRemoteVirtualScreenshareParticipants } =
+        state['features/base/participants'];
+
+    if (sortedRemoteVirtualScreenshareParticipants.size === 0 && !isFilmstripScrollVisible(state)) {
+        if (joined && !remoteParticipants.includes(joined)) {
+            dispatch(setRemoteParticipants([...remoteParticipants, joined]));
+        }
+
+        return;
+    }
+    const participants = orderRemoteParticipants({
+        byName: sortedRemoteParticipants.keys(),
+        fakeParticipants: fakeParticipants.keys(),
+        ownerOf: getVirtualScreenshareParticipantOwnerId,
+        screenShares: sortedRemoteVirtualScreenshareParticipants.keys(),
+        speakers: getActiveSpeakersToBeDisplayed(state).keys()
+    });
+
+    if (!equals(participants, remoteParticipants)) {
+        dispatch(setRemoteParticipants(participants));
+    }
+}
+
+function removeFromOrder({ dispatch, getState }: Store, left: string) {
+    const { remoteParticipants } = getFilmstrip(getState());
+
+    if (remoteParticipants.includes(left)) {
+        dispatch(setRemoteParticipants(remoteParticipants.filter(id => id !== left)));
+    }
+}
+
+const updateTiles = ({ dispatch, getState }: Store) => {
+    if (shouldDisplayTileView(getState)) {
+        dispatch(setTileViewDimensions());
+    }
+};
+
+export const observers = [
+    observe(
+        state => state['features/video-layout'].remoteScreenShares,
+        (_, store) => updateOrder(store)
+    ),
+    observe(
+        state => state['features/base/participants'].sortedRemoteVirtualScreenshareParticipants,
+        (_, store) => updateOrder(store)
+    ),
+    observe(
+        state => state['features/base/participants'].dominantSpeaker,
+        (_, store) => updateOrder(store)
+    ),
+    observe(isFilmstripScrollVisible, (_, store) => updateOrder(store)),
+    observe(getTileViewParticipantCount, (_, store) => updateTiles(store)),
+    observe(shouldDisplayTileView, (_, store) => updateTiles(store)),
+    observeCurrentConference((_, { dispatch }) => dispatch(setRemoteParticipants([])))
+];

@@ -1,0 +1,38 @@
+import type { Thunk } from '../base/redux/types';
+import {
+    SELECT_LARGE_VIDEO_PARTICIPANT,
+    SET_LARGE_VIDEO_DIMENSIONS,
+    UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION
+} from './actionTypes';
+import { chooseLargeVideo } from './chooseLargeVideo';
+
+/** Shows this participant large; without one, whoever matters most. */
+export function selectParticipantInLargeVideo(participantId?: string | null): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+
+        if (state['features/etherpad'].editing) {
+            return;
+        }
+        const chosen = participantId ?? chooseLargeVideo(state);
+        const latestScreenShare = state['features/video-layout'].remoteScreenShares.at(-1);
+
+        if (
+            chosen !== state['features/large-video'].participantId ||
+            (chosen !== undefined && chosen === latestScreenShare)
+        ) {
+            dispatch({ type: SELECT_LARGE_VIDEO_PARTICIPANT, participantId: chosen });
+        }
+    };
+}
+
+export const setLargeVideoDimensions = (height: number, width: number) => ({
+    type: SET_LARGE_VIDEO_DIMENSIONS,
+    height,
+    width
+});
+
+export const updateKnownLargeVideoResolution = (resolution: number) => ({
+    type: UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION,
+    resolution
+});

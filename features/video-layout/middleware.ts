@@ -1,0 +1,122 @@
+import { getCurrentConference } from '../base/conference/functions';
+import { setVideoMuted } from '../base/media/actions';
+import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
+import { pinParticipant } from '../base/participants/actions';
+import { PARTICIPANT_LEFT, PIN_PARTICIPANT } from '../base/participants/actionTypes';
+import {
+    getParticipantById,
+    getPinnedParticipant,
+    isRemoteScreenshareParticipant
+} from '../base/participants/functions';
+import { equals, observe } from '../base/redux/functions';
+import type { Middleware, Store } from '../base/redux/types';
+import { CLIENT_RESIZED } from '../base/responsive-ui/actionTypes';
+import { SET_DOCUMENT_EDITING_STATUS } from '../etherpad/actionTypes';
+import { isFollowMeActive } from '../follow-me/functions';
+import { setLargeVideoDimensions } from '../large-video/actions';
+import { setTileView, virtualScreenshareParticipantsUpdated } from './actions';
+import { SET_CAR_MODE, SET_TILE_VIEW } from './actionTypes';
+import { getVideoLayout } from './functions';
+import { orderScreenShares } from './screenShares';
+
+/** The user's choice of tile view, while a pin or the shared document takes its place. */
+let rememberedChoice: boolean | undefined;
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+    const isFakeParticipantLeaving =
+        action.type === PARTICIPANT_LEFT &&
+        Boolean(getParticipantById(getState, action.participant.id)?.fakeParticipant);
+    const result = next(action);
+
+    switch (action.type) {
+        case PIN_PARTICIPANT:
+            suspendChoice(store, Boolean(action.participant.id));
+            break;
+        case SET_DOCUMENT_EDITING_STATUS:
+            suspendChoice(store, action.editing);
+            break;
+        case SET_TILE_VIEW:
+            if (action.enabled && getPinnedParticipant(getState)) {
+                dispatch(pinParticipant());
+            }
+            break;
+    }
+    if (isFakeParticipantLeaving) {
+        followScreenShares(store, getVideoLayout(getState()).remoteScreenShares);
+    }
+
+    return result;
+};
+
+function suspendChoice({ dispatch, getState }: Store, suspend: boolean) {
+    const { tileViewEnabled } = getVideoLayout(getState());
+
+    if (suspend) {
+        if (tileViewEnabled !== undefined) {
+            rememberedChoice = tileViewEnabled;
+            dispatch(setTileView());
+        }
+
+        return;
+    }
+    const choice = rememberedChoice;
+
+    rememberedChoice = undefined;
+    if (choice !== undefined && tileViewEnabled === undefined) {
+        dispatch(setTileView(choice));
+    }
+}
+
+/** Pins the screen that was shared last. When the last one ends, its pin ends too, and a pin of the user's own stays. */
+function followScreenShares({ dispatch, getState }: Store, before: readonly string[]) {
+    const pinned = getPinnedParticipant(getState);
+
+    if (isFollowMeActive(getState) || (pinned?.fakeParticipant && !isRemoteScreenshareParticipant(pinned))) {
+        return;
+    }
+    const latest = getVideoLayout(getState()).remoteScreenShares.at(-1);
+    const own = pinned && !before.includes(pinned.id) ? pinned.id : undefined;
+
+    dispatch(pinParticipant(latest ?? own));
+}
+
+export const phoneMiddleware: Middleware =
+    ({ dispatch, getState }) =>
+    next =>
+    action => {
+        const result = next(action);
+
+        switch (action.type) {
+            case SET_CAR_MODE:
+                dispatch(setVideoMuted(action.enabled, VIDEO_MUTISM_AUTHORITY.CAR_MODE));
+                break;
+            case CLIENT_RESIZED: {
+                const { clientHeight, clientWidth } = getState()['features/base/responsive-ui'];
+
+                dispatch(setLargeVideoDimensions(clientHeight, clientWidth));
+                break;
+            }
+        }
+
+        return result;
+    };
+
+export const observers = [
+    observe(
+        state => state['features/base/participants'].sortedRemoteVirtualScreenshareParticipants,
+        (shared, store) => {
+            const before = getVideoLayout(store.getState()).remoteScreenShares;
+            const now = orderScreenShares(before, [...shared.keys()]);
+
+            if (!equals(now, before)) {
+                store.dispatch(virtualScreenshareParticipantsUpdated(now));
+                followScreenShares(store, before);
+            }
+        }
+    ),
+    observe(getCurrentConference, (_, { dispatch }) => {
+        rememberedChoice = undefined;
+        dispatch(setTileView());
+    })
+];
