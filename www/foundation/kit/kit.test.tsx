@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+
+import { playHost, type TestHost } from '../bridge/testHost';
+import { CONSTANT_CONFIG, DEVICE_INFO, getItem, QuorvanePromise, Router, SESSION } from '.';
+
+const { getLoginUserInfo, getApiConfig, getDeviceInfo } = QuorvanePromise;
+const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
+const answers = {
+    Quorvane_Auth: {
+        getLoginUserInfo: () => ({ login_token: { access_token: 'secret', client_id: 'c' }, login_user: user })
+    },
+    Quorvane_LightApp: { getConfig: () => ({ _ApiUrl: 'http://x/api/', _AdminUrl: 'http://x/admin' }) }
+};
+let host: TestHost;
+
+const start = () => {
+    document.body.innerHTML = '<div id="app"></div>';
+    location.hash = '#/a';
+
+    return Router({ ask: [getLoginUserInfo, getApiConfig, getDeviceInfo], routes: { '/a': () => <p>Screen</p> } });
+};
+
+afterEach(() => host.restore());
+
+test('the first screen finds the answers of the host', async () => {
+    host = playHost({
+        ...answers,
+        Quorvane_DeviceInfo: { getDeviceInfo: () => ({ platform: 'android', domain_id: '' }) as never }
+    });
+    await start();
+    expect(document.querySelector('.page')?.textContent).toBe('Screen');
+    expect(CONSTANT_CONFIG).toMatchObject({ base_path: 'http://x/api', img_link: 'http://x/api/medias/images' });
+    expect(DEVICE_INFO).toMatchObject({ device_platform: 'android', domain_id: 'evmire' });
+    expect([SESSION.NICKNAME, SESSION.PHONE_NUMBER, SESSION.AVATAR].map(key => getItem(key))).toEqual([
+        '138',
+        '138',
+        ''
+    ]);
+    expect(getItem(SESSION.ACCESS_TOKEN)).toBe('secret');
+    expect(JSON.stringify({ ...sessionStorage })).not.toContain('secret');
+});
+
+test('a missing answer is told, and the app left', async () => {
+    host = playHost({
+        ...answers,
+        Quorvane_DeviceInfo: { getDeviceInfo: () => Promise.reject('no device') }
+    });
+    const started = start();
+
+    await settled();
+    expect(document.querySelector('.dialog')?.textContent).toContain('获取设备信息失败:no device');
+    expect(document.querySelector('.page')).toBeNull();
+    document.querySelector<HTMLElement>('.dialog button')!.click();
+    await started;
+    await settled();
+    expect(host.calls.map(call => call.action)).toContain('exit');
+});
