@@ -55,7 +55,7 @@ export function summarise(value: unknown): string {
         return typeof part === 'string' && SECRET.test(key) && part ? `${part.slice(0, 3)}…` : part;
     });
 
-    return (shown ?? '').slice(0, 400);
+    return (shown ?? '').replace(/(access_token=)[^&"]+/g, '$1…').slice(0, 400);
 }
 
 function log(view: WebView, name: string, args: unknown): LogEntry {

@@ -127,7 +127,7 @@ function Phone() {
                     </button>
                 </nav>
             </div>
-            <Panel />
+            {phone.panelOpen && <Panel />}
         </div>
     );
 }

@@ -83,7 +83,8 @@ export const phone: PhoneState = {
     rules: new Map(),
     answersText: parameters.get('answers') === 'text',
     onCancel: 'silent',
-    panelOpen: false,
+    // Beside the phone where there is room, else over it when asked for.
+    panelOpen: innerWidth > 860,
     accent: '#3056d3'
 };
 

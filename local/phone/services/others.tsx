@@ -3,7 +3,7 @@ import { type PhoneServices, STAY } from '../bridge';
 import { ask, toast } from '../layers';
 import { phone, update } from '../state';
 import { t } from '../texts';
-import { askChoice, askDialog, Screen } from '../ui/parts';
+import { askChoice, askDialog, drawnPicture, Screen } from '../ui/parts';
 import { closeView, goHome, openView } from '../views';
 import { acceptSignature } from './signature';
 
@@ -89,7 +89,7 @@ export const Quorvane_DeviceInfo: PhoneServices['Quorvane_DeviceInfo'] = {
 };
 
 export const Quorvane_PublicClound: PhoneServices['Quorvane_PublicClound'] = {
-    getAppInfo: () => ({ app_name: 'Quorvane', app_icon: pictureOf('avatar-quorvane') })
+    getAppInfo: () => ({ app_name: 'Quorvane', app_icon: drawnPicture('Quorvane') })
 };
 
 export const Quorvane_AppStore: PhoneServices['Quorvane_AppStore'] = {

@@ -172,12 +172,12 @@ export function Panel() {
     const view = topView();
 
     return (
-        <aside class='panel' data-open={phone.panelOpen} aria-label='Bridge'>
+        <aside class='panel' aria-label='Bridge'>
             <h2>
                 Bridge
                 <button
                     type='button'
-                    class='plain panel-close'
+                    class='plain'
                     aria-label='Close the panel'
                     onClick={() => update(() => (phone.panelOpen = false))}
                 >

@@ -67,7 +67,7 @@ function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cance
             {picture}
             <span class='two-lines'>
                 <b>{name}</b>
-                <small>{detail}</small>
+                {detail && <small>{detail}</small>}
             </span>
             {multiple && <span class='tick'>{chosen.has(id) && <Icon name='check' size={16} />}</span>}
         </button>
@@ -92,7 +92,7 @@ function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cance
                 row(
                     each.id,
                     each.name,
-                    each.path,
+                    '',
                     <span class='avatar department'>
                         <Icon name='building' size={22} />
                     </span>

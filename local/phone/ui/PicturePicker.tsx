@@ -146,8 +146,8 @@ function Cropper({ picture, done, cancel }: { picture: Picture; done(picture: Pi
                         alt=''
                         draggable={false}
                         style={{
-                            width: picture.width * scale,
-                            height: picture.height * scale,
+                            width: `${picture.width * scale}px`,
+                            height: `${picture.height * scale}px`,
                             transform: `translate(${-left * scale}px, ${-top * scale}px)`
                         }}
                     />

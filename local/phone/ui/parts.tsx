@@ -5,14 +5,10 @@ import { ask } from '../layers';
 import { t } from '../texts';
 import { Icon } from './icons';
 
+export const drawnPicture = (name: string) => `data:image/svg+xml,${encodeURIComponent(portrait(name))}`;
+
 export const Avatar = ({ name, size = 40 }: { name: string; size?: number }) => (
-    <img
-        class='avatar'
-        width={size}
-        height={size}
-        alt=''
-        src={`data:image/svg+xml,${encodeURIComponent(portrait(name))}`}
-    />
+    <img class='avatar' width={size} height={size} alt='' src={drawnPicture(name)} />
 );
 
 /** A whole screen of the phone itself, above the page that asked for it. */

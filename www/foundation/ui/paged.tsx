@@ -151,7 +151,7 @@ export function PagedList<T>({ list, children, empty }: PagedListProps<T>) {
 
     return (
         <div ref={element} class='paged'>
-            <div class='pull' style={{ height: busy ? PULL : pulled }} aria-hidden={!busy}>
+            <div class='pull' style={{ height: `${busy ? PULL : pulled}px` }} aria-hidden={!busy}>
                 {busy ? <Spinner /> : pulled > PULL ? ownText('list.release') : pulled > 0 && ownText('list.pull')}
             </div>
             {list.state === 'loading' && <Loading />}
