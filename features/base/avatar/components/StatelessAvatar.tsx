@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { IconView } from '../../icons/components/IconView';
@@ -45,6 +46,9 @@ export function StatelessAvatar({
     const badge = size * 0.3;
     const icon = isIcon(url) ? url : undefined;
     const picture = icon ? undefined : (url as string | undefined);
+    const [loaded, setLoaded] = useState<string>();
+    // A picture may be transparent in places.
+    const covered = picture !== undefined && picture === loaded;
 
     return (
         <View testID={testID}>
@@ -56,7 +60,7 @@ export function StatelessAvatar({
                     style
                 ]}
             >
-                {initials && !icon ? (
+                {covered ? null : initials && !icon ? (
                     <Text
                         allowFontScaling={false}
                         numberOfLines={1}
@@ -70,6 +74,7 @@ export function StatelessAvatar({
                 {picture && (
                     <Image
                         onError={onAvatarLoadError}
+                        onLoad={() => setLoaded(picture)}
                         resizeMode='cover'
                         source={{ uri: picture }}
                         style={[StyleSheet.absoluteFill, circle]}

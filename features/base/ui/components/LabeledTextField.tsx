@@ -143,7 +143,9 @@ const styles = StyleSheet.create({
         color: palette.text01,
         height: spacing[7],
         lineHeight: 20,
-        outlineColor: 'transparent',
+        // The browser would draw its own ring around ours.
+        outlineStyle: 'solid',
+        outlineWidth: 0,
         paddingHorizontal: spacing[3]
     },
     label: {
