@@ -27,8 +27,16 @@ import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
+import * as chat from '../chat/middleware';
+import { reducer as chatState } from '../chat/reducer';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
+import { reducer as etherpadState } from '../etherpad/reducer';
+import * as filmstrip from '../filmstrip/middleware';
+import { reducer as filmstripState } from '../filmstrip/reducer';
+import { reducer as inviteState } from '../invite/reducer';
+import * as largeVideo from '../large-video/middleware';
+import { reducer as largeVideoState } from '../large-video/reducer';
 import * as lobby from '../lobby/middleware';
 import { reducer as lobbyState } from '../lobby/reducer';
 import * as notifications from '../notifications/middleware';
@@ -38,7 +46,11 @@ import { reducer as overlayState } from '../overlay/reducer';
 import * as roomLock from '../room-lock/middleware';
 import * as shareRoom from '../share-room/middleware';
 import { reducer as shareRoomState } from '../share-room/reducer';
+import { reducer as sharedVideoState } from '../shared-video/reducer';
+import * as subtitles from '../subtitles/middleware';
 import { reducer as toolboxState } from '../toolbox/reducer';
+import * as videoLayout from '../video-layout/middleware';
+import { reducer as videoLayoutState } from '../video-layout/reducer';
 import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
 import { reducer as appState } from './reducer';
@@ -71,12 +83,18 @@ export const features: Feature[] = [
     { name: 'base/storage', ...storage },
     { name: 'base/settings', ...settings },
     { name: 'breakout-rooms', ...breakoutRooms },
+    { name: 'chat', ...chat },
     { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
     { name: 'display-name', ...displayName },
+    { name: 'filmstrip', ...filmstrip },
+    { name: 'large-video', ...largeVideo },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
+    { name: 'subtitles', ...subtitles },
+    { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
+    { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
     { name: 'app', ...app }
 ];
 
@@ -98,12 +116,19 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/responsive-ui': responsiveUIState,
     'features/base/settings': settingsState.reducer,
     'features/breakout-rooms': breakoutRoomsState,
+    'features/chat': chatState,
     'features/deep-linking': deepLinkingState,
+    'features/etherpad': etherpadState,
+    'features/filmstrip': filmstripState,
+    'features/invite': inviteState,
+    'features/large-video': largeVideoState,
     'features/lobby': lobbyState,
     'features/notifications': notificationsState,
     'features/overlay': overlayState,
     'features/share-room': shareRoomState,
+    'features/shared-video': sharedVideoState,
     'features/toolbox': toolboxState,
+    'features/video-layout': videoLayoutState,
     'features/visitors': visitorsState
 };
 

@@ -5,7 +5,6 @@ import { getCurrentConference } from '../../base/conference/functions';
 import type { RootState } from '../../base/redux/types';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
-import { ChatToolbarButton } from '../../chat/components/ChatToolbarButton';
 import { iAmVisitor } from '../../visitors/functions';
 import { getMovableButtons, isToolboxVisible } from '../functions';
 import { backgroundToggle, buttonStylesBorderless, hangupButtonStyles } from '../styles';
@@ -43,7 +42,6 @@ export function BottomToolbar() {
             >
                 {!visitor && <AudioMuteButton styles={buttonStylesBorderless} />}
                 {!visitor && <VideoMuteButton styles={buttonStylesBorderless} />}
-                <ChatToolbarButton styles={buttonStylesBorderless} toggledStyles={backgroundToggle} />
                 {!visitor && movable.has('screensharing') && <ScreenSharingButton styles={buttonStylesBorderless} />}
                 {(visitor || movable.has('raisehand')) && (
                     <RaiseHandButton styles={buttonStylesBorderless} toggledStyles={backgroundToggle} />

@@ -1,0 +1,21 @@
+import { getCurrentConference } from '../base/conference/functions';
+import type { Middleware } from '../base/redux/types';
+import { SEND_MESSAGE } from './actionTypes';
+
+export const middleware: Middleware =
+    ({ getState }) =>
+    next =>
+    action => {
+        if (action.type === SEND_MESSAGE) {
+            const conference = getCurrentConference(getState);
+            const recipient = getState()['features/chat'].privateMessageRecipient;
+
+            if (recipient) {
+                conference?.sendPrivateTextMessage(recipient.id, action.message);
+            } else {
+                conference?.sendTextMessage(action.message);
+            }
+        }
+
+        return next(action);
+    };

@@ -1,0 +1,27 @@
+import type { Participant } from '../base/participants/types';
+import type {
+    CLOSE_CHAT,
+    OPEN_CHAT,
+    REMOVE_LOBBY_CHAT_PARTICIPANT,
+    SEND_MESSAGE,
+    SET_PRIVATE_MESSAGE_RECIPIENT
+} from './actionTypes';
+
+export interface ChatState {
+    isOpen: boolean;
+    /** Messages go to this participant only. */
+    privateMessageRecipient?: Participant;
+}
+
+declare module '../base/redux/types' {
+    interface RootState {
+        'features/chat': ChatState;
+    }
+    interface Actions {
+        [CLOSE_CHAT]: {};
+        [OPEN_CHAT]: { participant?: Participant };
+        [REMOVE_LOBBY_CHAT_PARTICIPANT]: { removeLobbyChatMessages?: boolean };
+        [SEND_MESSAGE]: { message: string; ignorePrivacy: boolean };
+        [SET_PRIVATE_MESSAGE_RECIPIENT]: { participant?: Participant };
+    }
+}
