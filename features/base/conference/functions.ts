@@ -26,6 +26,14 @@ export function getCurrentConference(stateful: Stateful): VirelConference | unde
     return joining ?? passwordRequired ?? membersOnly;
 }
 
+/** On the way into a meeting: what the screen shows then is not a meeting yet. */
+export function isConnecting(state: RootState): boolean {
+    const { connecting, connection } = state['features/base/connection'];
+    const { conference, joining, leaving, membersOnly } = getConferenceState(state);
+
+    return Boolean(connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
+}
+
 /** An observer that runs whenever the current conference is another one. */
 export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(getCurrentConference, listener);
