@@ -1,7 +1,7 @@
 /** The kit of organization, catalogue, registration, friends and invitations. */
 import { go as goTo, leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert } from '../ui';
+import { alert, tellFailures } from '../ui';
 import * as QuorvanePromise from './platform';
 
 export * from '../nav';
@@ -22,6 +22,7 @@ export interface RouterOptions {
 
 /** Starts the app in the page's `#app` element. When an answer fails the reason is shown and the app left. */
 export async function Router({ routes, ask = [] }: RouterOptions) {
+    tellFailures();
     listenToBackKey('event');
     try {
         await Promise.all(ask.map(question => question()));

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useState } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 
 interface ButtonProps {
     kind?: 'main' | 'plain' | 'danger';
@@ -12,6 +12,18 @@ interface ButtonProps {
 
 export function Button({ kind = 'main', disabled, children, onClick, ...rest }: ButtonProps) {
     const [busy, setBusy] = useState(false);
+
+    useEffect(() => {
+        if (!busy) {
+            return;
+        }
+        // The host may leave a cancelled picker without an answer, but then the user is back on the page.
+        const release = () => setBusy(false);
+
+        window.addEventListener('focus', release);
+
+        return () => window.removeEventListener('focus', release);
+    }, [busy]);
 
     return (
         <button

@@ -2,6 +2,7 @@ import './style.css';
 
 export { Button } from './Button';
 export * from './dialogs';
+export { tellFailures } from './failures';
 export { Field, Switch } from './fields';
 export { Header } from './Header';
 export { type Opened, openOverlay } from './overlay';

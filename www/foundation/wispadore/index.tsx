@@ -2,7 +2,7 @@
 import { titleBarStyle } from '../host/titleBar';
 import { type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert } from '../ui';
+import { alert, tellFailures } from '../ui';
 
 export * from '../nav';
 export { getLocale, setLocale } from '../phrases';
@@ -22,6 +22,7 @@ export interface StackViewOptions {
 /** Starts the app in the page's `#app` element. */
 export function StackView({ home, pages, backKey = 'event' }: StackViewOptions) {
     titleBarStyle.resetLeft = true;
+    tellFailures();
     listenToBackKey(backKey);
     startStack({
         container: document.getElementById('app')!,
