@@ -1,4 +1,8 @@
 import './phone.css';
+import './ui/home.css';
+import './ui/views.css';
+import './ui/layers.css';
+import './ui/panel.css';
 
 import { render } from 'preact';
 import { useEffect, useState } from 'preact/hooks';

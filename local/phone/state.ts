@@ -85,7 +85,7 @@ export const phone: PhoneState = {
     onCancel: 'silent',
     // Beside the phone where there is room, else over it when asked for.
     panelOpen: innerWidth > 860,
-    accent: '#3056d3'
+    accent: '#2468d6'
 };
 
 const listeners = new Set<() => void>();

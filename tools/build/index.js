@@ -1,5 +1,5 @@
 /** Builds everything that a browser can run: the light apps, the meeting client, the phone around them, the servers. */
-import { copyFileSync, existsSync } from 'node:fs';
+import { copyFileSync, cpSync, existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { context } from 'esbuild';
 
@@ -53,7 +53,12 @@ function parts(mode) {
             format: 'iife',
             target: 'es2018',
             charset: 'utf8',
-            logLevel: 'warning'
+            logLevel: 'warning',
+            plugins: [
+                afterBuild(() =>
+                    cpSync(join(root, 'local/phone/host/skin'), join(dist, 'host/skin'), { recursive: true })
+                )
+            ]
         },
         {
             ...clientOptions,

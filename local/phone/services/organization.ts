@@ -22,7 +22,7 @@ export async function currentOrganization() {
 }
 
 const ACCENTS: Record<string, string> = {
-    skyblue: '#3056d3',
+    skyblue: '#2468d6',
     blue: '#2f6fde',
     red: '#c4314b',
     green: '#2f855a',
