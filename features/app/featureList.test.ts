@@ -57,6 +57,7 @@ const ORDER = [
     'large-video',
     'lobby',
     'notifications',
+    'room-lock',
     'participants-pane',
     'polls',
     'reactions',

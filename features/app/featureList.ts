@@ -1,11 +1,14 @@
 import * as authentication from '../authentication/middleware';
 import * as authenticationState from '../authentication/reducer';
+import { reducer as avModerationState } from '../av-moderation/reducer';
 import { reducer as baseApp } from '../base/app/reducer';
+import { reducer as audioOnlyState } from '../base/audio-only/reducer';
 import * as conference from '../base/conference/middleware';
 import { reducer as conferenceState } from '../base/conference/reducer';
 import * as config from '../base/config/middleware';
 import { reducer as configState } from '../base/config/reducer';
 import { reducer as connectionState } from '../base/connection/reducer';
+import { reducer as devicesState } from '../base/devices/reducer';
 import { reducer as dialogState } from '../base/dialog/reducer';
 import { reducer as flagsState } from '../base/flags/reducer';
 import * as i18n from '../base/i18n/middleware';
@@ -13,37 +16,53 @@ import * as jwt from '../base/jwt/middleware';
 import { reducer as jwtState } from '../base/jwt/reducer';
 import * as knownDomains from '../base/known-domains/middleware';
 import * as knownDomainsState from '../base/known-domains/reducer';
+import { reducer as lastNState } from '../base/lastn/reducer';
 import * as library from '../base/lib-virel-meet/middleware';
 import { reducer as libraryState } from '../base/lib-virel-meet/reducer';
 import { reducer as loggingState } from '../base/logging/reducer';
+import * as media from '../base/media/middleware';
+import { reducer as mediaState } from '../base/media/reducer';
 import * as netInfo from '../base/net-info/middleware';
 import { reducer as netInfoState } from '../base/net-info/reducer';
+import * as participants from '../base/participants/middleware';
+import { reducer as participantsState } from '../base/participants/reducer';
 import type { Middleware, Observer, Reducer, RootState } from '../base/redux/types';
 import * as responsiveUI from '../base/responsive-ui/middleware';
 import { reducer as responsiveUIState } from '../base/responsive-ui/reducer';
 import * as settings from '../base/settings/middleware';
 import * as settingsState from '../base/settings/reducer';
+import { reducer as soundsState } from '../base/sounds/reducer';
 import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
+import * as tracks from '../base/tracks/middleware';
+import { noSrcDataReducer as noSrcDataState, reducer as tracksState } from '../base/tracks/reducer';
+import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
+import { reducer as calendarState } from '../calendar-sync/reducer';
 import * as chat from '../chat/middleware';
 import { reducer as chatState } from '../chat/reducer';
+import * as conferenceScreen from '../conference/middleware';
+import * as connectionIndicator from '../connection-indicator/middleware';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
+import { reducer as e2eeState } from '../e2ee/reducer';
 import { reducer as etherpadState } from '../etherpad/reducer';
 import * as filmstrip from '../filmstrip/middleware';
 import { reducer as filmstripState } from '../filmstrip/reducer';
+import { reducer as followMeState } from '../follow-me/reducer';
 import { reducer as inviteState } from '../invite/reducer';
 import * as largeVideo from '../large-video/middleware';
 import { reducer as largeVideoState } from '../large-video/reducer';
 import * as lobby from '../lobby/middleware';
 import { reducer as lobbyState } from '../lobby/reducer';
+import { reducer as backgroundState } from '../mobile/background/reducer';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as overlayState } from '../overlay/reducer';
 import * as roomLock from '../room-lock/middleware';
+import { reducer as screenShareState } from '../screen-share/reducer';
 import * as shareRoom from '../share-room/middleware';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
@@ -51,6 +70,7 @@ import * as subtitles from '../subtitles/middleware';
 import { reducer as toolboxState } from '../toolbox/reducer';
 import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
+import * as videoQualityState from '../video-quality/reducer';
 import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
 import { reducer as appState } from './reducer';
@@ -78,13 +98,19 @@ export const features: Feature[] = [
     { name: 'base/jwt', ...jwt },
     { name: 'base/known-domains', ...knownDomains },
     { name: 'base/lib-virel-meet', ...library },
+    { name: 'base/media', ...media },
     { name: 'base/net-info', ...netInfo },
+    { name: 'base/participants', ...participants },
     { name: 'base/responsive-ui', ...responsiveUI },
     { name: 'base/storage', ...storage },
     { name: 'base/settings', ...settings },
+    { name: 'base/tracks', middleware: tracks.middleware, observers: tracks.observers },
+    { name: 'base/tracks:phone', middleware: tracks.phoneMiddleware },
     { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'chat', ...chat },
+    { name: 'conference', ...conferenceScreen },
     { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
+    { name: 'connection-indicator', ...connectionIndicator },
     { name: 'display-name', ...displayName },
     { name: 'filmstrip', ...filmstrip },
     { name: 'large-video', ...largeVideo },
@@ -102,33 +128,50 @@ export const features: Feature[] = [
 export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/app': appState,
     'features/authentication': authenticationState.reducer,
+    'features/av-moderation': avModerationState,
+    'features/background': backgroundState,
     'features/base/app': baseApp,
+    'features/base/audio-only': audioOnlyState,
     'features/base/conference': conferenceState,
     'features/base/config': configState,
     'features/base/connection': connectionState,
+    'features/base/devices': devicesState,
     'features/base/dialog': dialogState,
     'features/base/flags': flagsState,
     'features/base/jwt': jwtState,
     'features/base/known-domains': knownDomainsState.reducer,
+    'features/base/lastn': lastNState,
     'features/base/lib-virel-meet': libraryState,
     'features/base/logging': loggingState,
+    'features/base/media': mediaState,
     'features/base/net-info': netInfoState,
+    'features/base/no-src-data': noSrcDataState,
+    'features/base/participants': participantsState,
     'features/base/responsive-ui': responsiveUIState,
     'features/base/settings': settingsState.reducer,
+    'features/base/sounds': soundsState,
+    'features/base/tracks': tracksState,
+    'features/base/user-interaction': userInteractionState,
     'features/breakout-rooms': breakoutRoomsState,
+    'features/calendar-sync': calendarState,
     'features/chat': chatState,
     'features/deep-linking': deepLinkingState,
+    'features/e2ee': e2eeState,
     'features/etherpad': etherpadState,
     'features/filmstrip': filmstripState,
+    'features/follow-me': followMeState,
     'features/invite': inviteState,
     'features/large-video': largeVideoState,
     'features/lobby': lobbyState,
     'features/notifications': notificationsState,
     'features/overlay': overlayState,
+    'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
     'features/toolbox': toolboxState,
     'features/video-layout': videoLayoutState,
+    'features/video-quality': videoQualityState.reducer,
+    'features/video-quality-persistent-storage': videoQualityState.persistentReducer,
     'features/visitors': visitorsState
 };
 
@@ -136,5 +179,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
 export const persisted: { [K in keyof RootState]?: Persisted<RootState[K]> } = {
     'features/authentication': authenticationState.persisted,
     'features/base/known-domains': knownDomainsState.persisted,
-    'features/base/settings': settingsState.persisted
+    'features/base/settings': settingsState.persisted,
+    'features/video-quality-persistent-storage': videoQualityState.persisted
 };

@@ -6,6 +6,9 @@ import { setNetworkInfo } from './actions';
 
 const logger = getLogger('features/base/net-info');
 
+// Whether the deployment is reached shows soon enough; no outside service needs to be asked for it.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 /** Follows the phone's network while the client runs. */
 export const middleware = onAppLifecycle(({ dispatch }) =>
     NetInfo.addEventListener(({ details, isConnected, type }) => {

@@ -1,5 +1,6 @@
 import { throttle } from 'lodash-es';
 
+import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import type { Middleware } from '../redux/types';
 import { PersistedStateRegistry } from './PersistedStateRegistry';
@@ -17,7 +18,8 @@ export const middleware: Middleware = store => {
         if (store.getState() !== before) {
             persist();
         }
-        if (action.type === APP_WILL_UNMOUNT) {
+        if (action.type === APP_WILL_UNMOUNT || action.type === APP_STATE_CHANGED) {
+            // The system may end the client without a further word.
             persist.flush();
         }
 

@@ -1,0 +1,47 @@
+import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../mobile/host/types';
+
+export interface HostEvent {
+    name: string;
+    data: any;
+}
+
+const eventSource = { addListener: () => undefined, removeListeners: () => undefined };
+
+/** The name of the native event by which the host sends a command. */
+export const commandEvent = (command: string) => `command.${command}`;
+
+export const AUDIO_DEVICES_EVENT = 'audio-mode.devices';
+export const SYSTEM_BARS_EVENT = 'immersive.change';
+
+/** The modules of a host that writes down what it is told. */
+export function playHost(events: HostEvent[]): HostModules {
+    const commands = Object.fromEntries(HOST_COMMANDS.map(name => [name, commandEvent(name)]));
+
+    return {
+        AndroidSettings: { open: async () => undefined },
+        AppInfo: { sdkVersion: '1.0.0' },
+        AudioMode: {
+            ...eventSource,
+            AUDIO_CALL: 1,
+            DEFAULT: 0,
+            DEVICE_CHANGE_EVENT: AUDIO_DEVICES_EVENT,
+            VIDEO_CALL: 2,
+            setAudioDevice: (_device: string | AudioDevice) => undefined,
+            setMode: async () => undefined
+        },
+        ExternalAPI: {
+            ...(commands as Record<(typeof HOST_COMMANDS)[number], string>),
+            ...eventSource,
+            sendEvent: (name, data) => events.push({ name, data })
+        },
+        ImmersiveMode: { ...eventSource, CHANGE_EVENT: SYSTEM_BARS_EVENT, setImmersive: () => undefined },
+        LocaleDetector: { locale: 'en' },
+        PictureInPicture: {
+            SUPPORTED: true,
+            enterPictureInPicture: async () => undefined,
+            setPictureInPictureEnabled: () => undefined
+        },
+        Proximity: { setEnabled: () => undefined },
+        VLOngoingConference: { abort: () => undefined, launch: () => undefined }
+    };
+}

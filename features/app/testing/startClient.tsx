@@ -1,0 +1,104 @@
+import { setBackends } from 'lib-virel-meet';
+import { createMemoryTransport, RoomService, type RoomSettings } from 'lib-virel-meet/room';
+import { createRef } from 'react';
+import { createRoot } from 'react-dom/client';
+import { DeviceEventEmitter } from 'react-native';
+import { onTestFinished, vi } from 'vitest';
+
+import { stage } from '../../../local/phone/react-native-web/stage';
+import type { AppProps } from '../../base/app/types';
+import type { Config } from '../../base/config/types';
+import type { HostCommand, HostModules } from '../../mobile/host/types';
+import type { App } from '../components/App';
+import type { ClientStore } from '../createStore';
+import { commandEvent, type HostEvent, playHost } from './playHost';
+
+/** The played deployment: its rooms lie below this address. */
+export const SERVER = 'https://meet.test/';
+
+interface Options {
+    props?: AppProps;
+    /**
+     * Laid over the played modules; undefined takes one away. Some modules are looked for only when the client is
+     * loaded, which the first start of a test file does.
+     */
+    hostModules?: Partial<HostModules>;
+    /** How rooms start; the library tells what can be set. */
+    room?: RoomSettings;
+    /** What the deployment's configuration says; null for one that can't be reached. */
+    config?: Config | null;
+}
+
+/**
+ * Starts the real client as a host does, with the host's modules and the rooms played in memory. It ends with the test;
+ * what it stored stays for the next start in the same file.
+ */
+export async function startClient({ config = {}, hostModules, props = {}, room = {} }: Options = {}) {
+    const events: HostEvent[] = [];
+    const service = new RoomService({ settingsFor: () => room });
+    const transport = createMemoryTransport(service);
+
+    Object.assign(stage.modules, playHost(events), hostModules);
+    setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
+    playDeployment(config);
+
+    const { App: Client } = await import('../components/App');
+    const app = createRef<App>();
+    const container = document.body.appendChild(document.createElement('div'));
+    const root = createRoot(container);
+    const draw = (next: AppProps) => root.render(<Client ref={app} {...next} />);
+    const stop = () => {
+        root.unmount();
+        container.remove();
+    };
+
+    onTestFinished(async () => {
+        stop();
+        await transport.settled();
+        vi.unstubAllGlobals();
+    });
+    draw(props);
+
+    const store = await vi.waitFor(() => {
+        const mounted = app.current?.state.store;
+
+        if (!mounted?.getState()['features/base/app'].app) {
+            throw new Error('The client does not start');
+        }
+
+        return mounted as ClientStore;
+    });
+
+    return {
+        /** What is on the screen. */
+        container,
+        /** Sends a command as the host does. */
+        emit: (command: HostCommand, args: object = {}) => DeviceEventEmitter.emit(commandEvent(command), args),
+        /** Everything that the host was told, in order. */
+        events,
+        /** The rooms and everybody in them; `playParticipant` of the library's room brings more people. */
+        service,
+        /** Settles when nothing is under way between the client and its rooms. */
+        settled: async () => {
+            for (let turn = 0; turn < 3; turn++) {
+                await transport.settled();
+                await new Promise(resolve => setTimeout(resolve, 0));
+            }
+        },
+        stop,
+        store,
+        transport,
+        /** Changes the properties with which the host started the client. */
+        update: draw
+    };
+}
+
+function playDeployment(config: Config | null) {
+    const defaults = { hosts: { domain: 'meet.test', muc: 'conference.meet.test' }, bosh: '/xmpp' };
+
+    vi.stubGlobal('fetch', async (url: unknown) =>
+        config && String(url).startsWith(`${SERVER}config.js`)
+            ? new Response(`var config = ${JSON.stringify({ ...defaults, ...config })};`)
+            : new Response('', { status: 404 })
+    );
+}
