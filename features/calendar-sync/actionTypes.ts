@@ -1,0 +1,1 @@
+export const SET_CALENDAR_EVENTS = 'SET_CALENDAR_EVENTS' as const;

@@ -1,0 +1,59 @@
+import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
+import { observeCurrentConference } from '../base/conference/functions';
+import { hideDialog } from '../base/dialog/actions';
+import { pinParticipant, raiseHandClear } from '../base/participants/actions';
+import type { Middleware, Store } from '../base/redux/types';
+import { SET_REDUCED_UI } from '../base/responsive-ui/actionTypes';
+import { setFilmstripEnabled } from '../filmstrip/actions';
+import { setToolboxEnabled } from '../toolbox/actions';
+import { DISMISS_CALENDAR_NOTIFICATION } from './actionTypes';
+import { remindOfNextMeeting } from './reminder';
+
+const REMINDER_INTERVAL = 10000;
+
+export const middleware: Middleware = store => {
+    let reminder: ReturnType<typeof setInterval> | undefined;
+
+    return next => action => {
+        const result = next(action);
+
+        switch (action.type) {
+            case CONFERENCE_JOINED:
+                fitToScreen(store);
+                reminder ??= setInterval(() => remindOfNextMeeting(store), REMINDER_INTERVAL);
+                break;
+            case SET_REDUCED_UI:
+                fitToScreen(store);
+                break;
+            case DISMISS_CALENDAR_NOTIFICATION:
+            case CONFERENCE_LEFT:
+            case CONFERENCE_FAILED:
+                clearInterval(reminder);
+                reminder = undefined;
+                break;
+        }
+
+        return result;
+    };
+};
+
+/** A very small screen has room for the large video only. */
+function fitToScreen({ dispatch, getState }: Store) {
+    const { reducedUI } = getState()['features/base/responsive-ui'];
+
+    dispatch(setToolboxEnabled(!reducedUI));
+    dispatch(setFilmstripEnabled(!reducedUI));
+}
+
+export const observers = [
+    observeCurrentConference((_, { dispatch, getState }) => {
+        const { authRequired, membersOnly, passwordRequired } = getState()['features/base/conference'];
+
+        dispatch(pinParticipant());
+        dispatch(raiseHandClear());
+        // What asks the user for a way in stays open.
+        if (!authRequired && !membersOnly && !passwordRequired) {
+            dispatch(hideDialog());
+        }
+    })
+];
