@@ -64,7 +64,7 @@ export interface Participant {
     isSepwick?: boolean;
     /** Milliseconds since the epoch; 0 once lowered. */
     raisedHandTimestamp?: number;
-    localRecording?: boolean | string;
+    localRecording?: boolean;
     region?: string;
     supportsRemoteControl?: boolean;
     remoteControlSessionStatus?: unknown;

@@ -1,12 +1,5 @@
-import {
-    _ADD_AUDIO_ELEMENT,
-    _REMOVE_AUDIO_ELEMENT,
-    PLAY_SOUND,
-    REGISTER_SOUND,
-    STOP_SOUND,
-    UNREGISTER_SOUND
-} from './actionTypes';
-import type { AudioElement, SoundOptions } from './types';
+import { _ADD_AUDIO_ELEMENT, _REMOVE_AUDIO_ELEMENT, REGISTER_SOUND, UNREGISTER_SOUND } from './actionTypes';
+import type { SoundOptions } from './types';
 
 /** Makes a file of the sounds folder playable under an identifier. */
 export const registerSound = (soundId: string, src: string, options: SoundOptions = {}) => ({
@@ -18,14 +11,13 @@ export const registerSound = (soundId: string, src: string, options: SoundOption
 
 export const unregisterSound = (soundId: string) => ({ type: UNREGISTER_SOUND, soundId });
 
-export const playSound = (soundId: string) => ({ type: PLAY_SOUND, soundId });
+let lastKey = 0;
 
-export const stopSound = (soundId: string) => ({ type: STOP_SOUND, soundId });
-
-export const _addAudioElement = (soundId: string, audioElement: AudioElement) => ({
+/** Plays a sound from its start, also when it is playing already. Nothing happens when nobody registered it. */
+export const playSound = (soundId: string) => ({
     type: _ADD_AUDIO_ELEMENT,
     soundId,
-    audioElement
+    audioElement: { key: ++lastKey }
 });
 
-export const _removeAudioElement = (soundId: string) => ({ type: _REMOVE_AUDIO_ELEMENT, soundId });
+export const stopSound = (soundId: string) => ({ type: _REMOVE_AUDIO_ELEMENT, soundId });

@@ -1,27 +1,31 @@
-import type {
-    _ADD_AUDIO_ELEMENT,
-    _REMOVE_AUDIO_ELEMENT,
-    PLAY_SOUND,
-    REGISTER_SOUND,
-    STOP_SOUND,
-    UNREGISTER_SOUND
-} from './actionTypes';
+import type { _ADD_AUDIO_ELEMENT, _REMOVE_AUDIO_ELEMENT, REGISTER_SOUND, UNREGISTER_SOUND } from './actionTypes';
+
+/** How the bundler names a sound of the app: a number on the phone, an address in a browser. */
+export type SoundFile = number | string;
 
 export interface SoundOptions {
     /** Plays again and again until it is stopped. */
     loop?: boolean;
 }
 
-/** What plays one sound; it is there while the screen holds its player. */
+export interface SoundPlayerProps {
+    file: SoundFile;
+    /** Until it is taken off the screen. */
+    loop?: boolean;
+    /** The sound is over, or can't be played. */
+    onEnd(error?: unknown): void;
+}
+
+/** One playing of a sound. */
 export interface AudioElement {
-    play(): void;
-    stop(): void;
+    key: number;
 }
 
 export interface Sound {
     /** The file's name. */
     src: string;
     options?: SoundOptions;
+    /** There while the sound plays. */
     audioElement?: AudioElement;
 }
 
@@ -34,8 +38,6 @@ declare module '../redux/types' {
     interface Actions {
         [REGISTER_SOUND]: { soundId: string; src: string; options?: SoundOptions };
         [UNREGISTER_SOUND]: { soundId: string };
-        [PLAY_SOUND]: { soundId: string };
-        [STOP_SOUND]: { soundId: string };
         [_ADD_AUDIO_ELEMENT]: { soundId: string; audioElement: AudioElement };
         [_REMOVE_AUDIO_ELEMENT]: { soundId: string };
     }

@@ -2,7 +2,7 @@ import type { CreateTracksOptions, StreamingStatus, VirelConference, VirelTrack 
 import { showModeratedNotification } from '../../av-moderation/actions';
 import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
 import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
-import { showNotification } from '../../notifications/actions';
+import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { getCurrentConference } from '../conference/functions';
 import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
@@ -196,12 +196,32 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
             await (isAwaited ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);
-            dispatch({
-                type: TRACK_CREATE_ERROR,
-                trackType: device,
-                permissionDenied: (error as Error).name === VirelTrackErrors.PERMISSION_DENIED
-            });
+            const permissionDenied = (error as Error).name === VirelTrackErrors.PERMISSION_DENIED;
+
+            dispatch({ type: TRACK_CREATE_ERROR, trackType: device, permissionDenied });
+            // A missing permission has an alert of its own, which leads to the phone's settings.
+            if (!permissionDenied) {
+                dispatch(notifyDeviceError(device, error as Error));
+            }
         }
+    };
+}
+
+/** Says that the microphone or the camera can't be opened. A refusal by the meeting is told elsewhere. */
+export function notifyDeviceError(mediaType: MediaType, { name }: Error): Thunk {
+    return dispatch => {
+        if (name === VirelTrackErrors.UNMUTE_REJECTED) {
+            return;
+        }
+        const isAudio = mediaType === MEDIA_TYPE.AUDIO;
+        const reason = name === VirelTrackErrors.NOT_FOUND ? 'NotFoundError' : 'UnknownError';
+
+        dispatch(
+            showErrorNotification({
+                titleKey: isAudio ? 'deviceError.microphoneError' : 'deviceError.cameraError',
+                descriptionKey: `dialog.${isAudio ? 'mic' : 'camera'}${reason}`
+            })
+        );
     };
 }
 
@@ -263,6 +283,14 @@ function startScreensharing(): Thunk<Promise<void>> {
                 // Otherwise the screen would stay captured, with no button that ends it.
                 dispatch(setScreenshareMuted(true));
                 await dispatch(destroyLocalTracks(screen));
+            }
+            if ((error as Error).name !== VirelTrackErrors.SCREENSHARING_USER_CANCELED) {
+                dispatch(
+                    showErrorNotification({
+                        titleKey: 'dialog.screenSharingFailedTitle',
+                        descriptionKey: 'dialog.screenSharingFailed'
+                    })
+                );
             }
             setPictureInPictureEnabled(true);
         }

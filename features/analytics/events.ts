@@ -1,0 +1,59 @@
+/** What a handler of statistics gets to know. */
+export interface AnalyticsEvent {
+    action: string;
+    actionSubject?: string;
+    attributes?: Record<string, unknown>;
+    source?: string;
+}
+
+export const ACTION_PINNED = 'pinned';
+export const ACTION_UNPINNED = 'unpinned';
+export const AUDIO_MUTE = 'audio.mute';
+export const VIDEO_MUTE = 'video.mute';
+
+const event =
+    (source: string) =>
+    (action: string, attributes?: Record<string, unknown>): AnalyticsEvent => ({ action, attributes, source });
+
+export const createToolbarEvent = event('toolbar');
+export const createBreakoutRoomsEvent = event('breakout.rooms');
+export const createConnectionEvent = event('connection');
+
+export const createAudioOnlyChangedEvent = (enabled: boolean): AnalyticsEvent => ({
+    action: `audio.only.${enabled ? 'enabled' : 'disabled'}`
+});
+
+export const createNotAllowedErrorEvent = (type: string, reason?: unknown): AnalyticsEvent => ({
+    action: 'not.allowed.error',
+    attributes: { reason, type }
+});
+
+export const createOfferAnswerFailedEvent = (): AnalyticsEvent => ({ action: 'offer.answer.failed' });
+
+export const createPinnedEvent = (
+    action: string,
+    participantId: string | true | undefined,
+    attributes?: Record<string, unknown>
+): AnalyticsEvent => ({ action, actionSubject: 'participant', attributes: { ...attributes, participantId } });
+
+export const createStartMutedConfigurationEvent = (
+    source: string,
+    audioMute: boolean,
+    videoMute: boolean
+): AnalyticsEvent => ({ action: 'start.muted.configuration', attributes: { audioMute, source, videoMute } });
+
+export const createStartAudioOnlyEvent = (audioOnly: boolean): AnalyticsEvent => ({
+    action: 'start.audio.only',
+    attributes: { enabled: audioOnly }
+});
+
+/** A new track had to be muted or unmuted, because the user had asked for it meanwhile. */
+export const createSyncTrackStateEvent = (mediaType: string, muted: boolean): AnalyticsEvent => ({
+    action: 'sync.track.state',
+    attributes: { mediaType, muted }
+});
+
+export const createTrackMutedEvent = (mediaType: string, reason: string, muted: boolean): AnalyticsEvent => ({
+    action: 'track.muted',
+    attributes: { mediaType, muted, reason }
+});

@@ -1,0 +1,146 @@
+import {
+    createStartAudioOnlyEvent,
+    createStartMutedConfigurationEvent,
+    createSyncTrackStateEvent,
+    createTrackMutedEvent
+} from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { isForceMuted } from '../../av-moderation/functions';
+import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
+import { showWarningNotification } from '../../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
+import { setAudioOnly } from '../audio-only/actions';
+import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
+import { SET_ROOM } from '../conference/actionTypes';
+import { isRoomValid } from '../conference/functions';
+import { getLocalParticipant } from '../participants/functions';
+import type { Middleware, Store } from '../redux/types';
+import { getPropertyValue } from '../settings/functions';
+import { destroyLocalTracks } from '../tracks/actions';
+import { TRACK_ADDED, TRACK_UPDATED } from '../tracks/actionTypes';
+import {
+    getCameraFacingMode,
+    getTrackState,
+    isLocalTrackMuted,
+    isLocalVideoTrackDesktop,
+    isScreenMediaShared,
+    setTrackMuted
+} from '../tracks/functions';
+import type { Track } from '../tracks/types';
+import { setAudioMuted, setCameraFacingMode, setScreenshareMuted, setVideoMuted } from './actions';
+import {
+    SET_AUDIO_MUTED,
+    SET_AUDIO_UNMUTE_PERMISSIONS,
+    SET_SCREENSHARE_MUTED,
+    SET_VIDEO_MUTED,
+    SET_VIDEO_UNMUTE_PERMISSIONS
+} from './actionTypes';
+import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
+import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted } from './functions';
+import { logger } from './logger';
+
+const MUTE_ACTIONS = {
+    [SET_AUDIO_MUTED]: MEDIA_TYPE.AUDIO,
+    [SET_SCREENSHARE_MUTED]: MEDIA_TYPE.SCREENSHARE,
+    [SET_VIDEO_MUTED]: MEDIA_TYPE.VIDEO
+} as const;
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+
+    switch (action.type) {
+        case APP_STATE_CHANGED: {
+            // A phone gives the camera to the app in front; a shared screen may go on showing other apps.
+            const muted = action.appState !== 'active' && !isLocalVideoTrackDesktop(getState);
+
+            sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'background mode', muted));
+            dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.BACKGROUND));
+            break;
+        }
+        case SET_AUDIO_ONLY:
+            sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'audio-only mode', action.audioOnly));
+            dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY));
+            dispatch(setScreenshareMuted(action.audioOnly, SCREENSHARE_MUTISM_AUTHORITY.AUDIO_ONLY));
+            break;
+        case SET_ROOM:
+            startMedia(store, isRoomValid(action.room));
+            break;
+        case SET_AUDIO_MUTED:
+        case SET_SCREENSHARE_MUTED:
+        case SET_VIDEO_MUTED: {
+            const state = getState();
+
+            if (!action.muted && isForceMuted(getLocalParticipant(state), MUTE_ACTIONS[action.type], state)) {
+                return;
+            }
+            break;
+        }
+        case SET_AUDIO_UNMUTE_PERMISSIONS:
+        case SET_VIDEO_UNMUTE_PERMISSIONS:
+            if (action.blocked && !action.skipNotification) {
+                warnOfBlockedUnmute(store, action.type === SET_AUDIO_UNMUTE_PERMISSIONS ? 'audio' : 'video');
+            }
+            break;
+        case TRACK_ADDED: {
+            const result = next(action);
+
+            syncTrack(store, action.track);
+
+            return result;
+        }
+    }
+
+    return next(action);
+};
+
+/** With a room, the user comes in as the address, the settings and the deployment say; without one all is let go. */
+function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
+    const audio = isRoom && getStartWithAudioMuted(getState);
+    const video = isRoom && getStartWithVideoMuted(getState);
+    const audioOnly = Boolean(getPropertyValue(getState, 'startAudioOnly', { config: isRoom, jwt: false }));
+
+    sendAnalytics(createStartMutedConfigurationEvent('local', audio, video));
+    logger.log(`Start muted: ${audio ? 'audio, ' : ''}${video ? 'video' : ''}`);
+    dispatch(setAudioMuted(audio));
+    dispatch(setCameraFacingMode(getCameraFacingMode(getState)));
+    dispatch(setVideoMuted(video));
+
+    sendAnalytics(createStartAudioOnlyEvent(audioOnly));
+    logger.log(`Start audio only set to ${audioOnly}`);
+    dispatch(setAudioOnly(audioOnly));
+
+    if (!isRoom) {
+        dispatch(destroyLocalTracks());
+    }
+}
+
+/** The user may have muted or unmuted while the track was on its way. */
+function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, videoType, virelTrack }: Track) {
+    const wish = isMediaMuted(getState, mediaType);
+
+    if (!local || !virelTrack || videoType === VIDEO_TYPE.DESKTOP || muted === wish) {
+        return;
+    }
+    sendAnalytics(createSyncTrackStateEvent(mediaType, wish));
+    logger.log(`Sync ${mediaType} track muted state to ${wish ? 'muted' : 'unmuted'}`);
+    dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: wish } });
+    setTrackMuted(virelTrack, wish).catch(() =>
+        dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: virelTrack.isMuted() } })
+    );
+}
+
+function warnOfBlockedUnmute({ dispatch, getState }: Store, mediaType: 'audio' | 'video') {
+    const state = getState();
+
+    if (isLocalTrackMuted(getTrackState(state), mediaType) && !(mediaType === 'video' && isScreenMediaShared(state))) {
+        dispatch(
+            showWarningNotification(
+                {
+                    titleKey: `notify.${mediaType}UnmuteBlockedTitle`,
+                    descriptionKey: `notify.${mediaType}UnmuteBlockedDescription`
+                },
+                NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+            )
+        );
+    }
+}

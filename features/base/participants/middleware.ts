@@ -1,0 +1,431 @@
+import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
+import { getBreakoutRooms } from '../../breakout-rooms/functions';
+import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../app/actionTypes';
+import { CONFERENCE_WILL_JOIN } from '../conference/actionTypes';
+import {
+    forEachConference,
+    getConferenceState,
+    getCurrentConference,
+    observeCurrentConference
+} from '../conference/functions';
+import { SET_CONFIG } from '../config/actionTypes';
+import { getDisableRemoveRaisedHandOnFocus, getSsrcRewritingFeatureFlag } from '../config/functions';
+import { observe } from '../redux/functions';
+import type { ActionOf, Middleware, Observer, RootState, Store } from '../redux/types';
+import { playSound, registerSound, unregisterSound } from '../sounds/actions';
+import { getDesktopTracks, getTrackState } from '../tracks/functions';
+import {
+    createVirtualScreenshareParticipant,
+    localParticipantIdChanged,
+    localParticipantJoined,
+    localParticipantLeft,
+    overwriteParticipantName,
+    participantLeft,
+    participantUpdated,
+    raiseHand,
+    raiseHandUpdateQueue,
+    setLoadableAvatarUrl
+} from './actions';
+import {
+    DOMINANT_SPEAKER_CHANGED,
+    GRANT_MODERATOR,
+    KICK_PARTICIPANT,
+    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
+    LOCAL_PARTICIPANT_RAISE_HAND,
+    MUTE_REMOTE_PARTICIPANT,
+    OVERWRITE_PARTICIPANT_NAME,
+    OVERWRITE_PARTICIPANTS_NAMES,
+    PARTICIPANT_JOINED,
+    PARTICIPANT_LEFT,
+    PARTICIPANT_UPDATED,
+    RAISE_HAND_UPDATED,
+    SET_LOCAL_PARTICIPANT_RECORDING_STATUS
+} from './actionTypes';
+import { getFirstLoadableAvatarUrl } from './avatar';
+import {
+    CALLING,
+    FakeParticipant,
+    INVITED,
+    LOCAL_PARTICIPANT_DEFAULT_ID,
+    LOWER_HAND_AUDIO_LEVEL,
+    PARTICIPANT_JOINED_FILE,
+    PARTICIPANT_JOINED_SOUND_ID,
+    PARTICIPANT_LEFT_FILE,
+    PARTICIPANT_LEFT_SOUND_ID
+} from './constants';
+import {
+    getDominantSpeakerParticipant,
+    getLocalParticipant,
+    getLocalScreenShareParticipant,
+    getParticipantById,
+    getParticipantCount,
+    getRaiseHandsQueue,
+    getRemoteParticipants,
+    getRemoteScreensharesBasedOnPresence,
+    getVirtualScreenshareParticipantOwnerId,
+    hasRaisedHand,
+    isScreenShareParticipant,
+    isWhiteboardParticipant
+} from './functions';
+import { logger } from './logger';
+import { followProperties, resetProperties } from './properties';
+import type { Participant, RaisedHandEntry } from './types';
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+
+    switch (action.type) {
+        case APP_WILL_MOUNT: {
+            dispatch(registerSound(PARTICIPANT_JOINED_SOUND_ID, PARTICIPANT_JOINED_FILE));
+            dispatch(registerSound(PARTICIPANT_LEFT_SOUND_ID, PARTICIPANT_LEFT_FILE));
+
+            const result = next(action);
+            const { avatarURL, displayName, email } = getState()['features/base/settings'];
+
+            dispatch(localParticipantJoined({ avatarURL, email, id: '', name: displayName }));
+
+            return result;
+        }
+        case APP_WILL_UNMOUNT: {
+            dispatch(unregisterSound(PARTICIPANT_JOINED_SOUND_ID));
+            dispatch(unregisterSound(PARTICIPANT_LEFT_SOUND_ID));
+
+            const result = next(action);
+
+            dispatch(localParticipantLeft());
+
+            return result;
+        }
+        case CONFERENCE_WILL_JOIN:
+            dispatch(localParticipantIdChanged(action.conference.myUserId()));
+            break;
+        case SET_CONFIG: {
+            const result = next(action);
+            const region = getState()['features/base/config'].deploymentInfo?.userRegion;
+
+            if (region) {
+                updateLocalParticipant(store, { region });
+            }
+
+            return result;
+        }
+
+        case DOMINANT_SPEAKER_CHANGED: {
+            const local = getLocalParticipant(getState);
+
+            if (action.participant.id === local?.id && !local.dominantSpeaker) {
+                lowerHandOfSpeaker(store);
+            }
+            break;
+        }
+        case LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED:
+            if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(getState)?.local) {
+                lowerHandOfSpeaker(store);
+            }
+            break;
+        case LOCAL_PARTICIPANT_RAISE_HAND: {
+            const { raisedHandTimestamp } = action;
+            const id = getLocalParticipant(getState)?.id ?? '';
+
+            dispatch(participantUpdated({ id, local: true, raisedHandTimestamp }));
+            dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
+            break;
+        }
+        case RAISE_HAND_UPDATED:
+            action.queue = queueHand(getRaiseHandsQueue(getState), action.participant);
+            break;
+        case SET_LOCAL_PARTICIPANT_RECORDING_STATUS:
+            if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !action.onlySelf) {
+                updateLocalParticipant(store, { localRecording: action.recording });
+            }
+            break;
+
+        case GRANT_MODERATOR:
+            getConferenceState(getState()).conference?.grantOwner(action.id);
+            break;
+        case KICK_PARTICIPANT:
+            getConferenceState(getState()).conference?.kickParticipant(action.id);
+            break;
+        case MUTE_REMOTE_PARTICIPANT:
+            getConferenceState(getState()).conference?.muteParticipant(action.id, action.mediaType);
+            break;
+
+        case PARTICIPANT_JOINED:
+            playJoined(store, action.participant);
+
+            return updateParticipant(store, next, action);
+        case PARTICIPANT_UPDATED:
+            return updateParticipant(store, next, action);
+        case PARTICIPANT_LEFT:
+            playLeft(store, action.participant);
+            break;
+
+        case OVERWRITE_PARTICIPANTS_NAMES:
+            if (!Array.isArray(action.participantList)) {
+                logger.error('Overwrite names failed. Argument is not an array.');
+
+                return;
+            }
+            for (const { id, name } of action.participantList) {
+                dispatch(overwriteParticipantName(id, name));
+            }
+            break;
+        case OVERWRITE_PARTICIPANT_NAME:
+            return overwriteName(store, next, action);
+    }
+
+    return next(action);
+};
+
+function updateLocalParticipant({ dispatch, getState }: Store, fields: Partial<Participant>) {
+    const local = getLocalParticipant(getState);
+
+    if (local) {
+        dispatch(participantUpdated({ id: local.id, local: true, ...fields }));
+    }
+}
+
+/** Who speaks no longer has to ask for it. */
+function lowerHandOfSpeaker({ dispatch, getState }: Store) {
+    if (hasRaisedHand(getLocalParticipant(getState)) && !getDisableRemoveRaisedHandOnFocus(getState())) {
+        dispatch(raiseHand(false));
+    }
+}
+
+/** Each hand is there once, and the one that is up for longest comes first. */
+function queueHand(queue: RaisedHandEntry[], { id, raisedHandTimestamp }: RaisedHandEntry): RaisedHandEntry[] {
+    const others = queue.filter(entry => entry.id !== id);
+
+    if (raisedHandTimestamp) {
+        return [...others, { id, raisedHandTimestamp }].sort((a, b) => a.raisedHandTimestamp - b.raisedHandTimestamp);
+    }
+
+    return others.length === queue.length ? queue : others;
+}
+
+type NewRecord = ActionOf<typeof PARTICIPANT_JOINED | typeof PARTICIPANT_UPDATED>;
+
+function updateParticipant(store: Store, next: (action: NewRecord) => unknown, action: NewRecord) {
+    const { participant } = action;
+    const state = store.getState();
+    const overwrittenName = state['features/base/participants'].overwrittenNameList[participant.id];
+
+    if (participant.local) {
+        publishLocalParticipant(state, participant);
+    }
+    if (overwrittenName !== undefined) {
+        participant.name = overwrittenName;
+    }
+    const read = () =>
+        participant.local ? getLocalParticipant(store.getState) : getParticipantById(store.getState, participant.id);
+    const before = read();
+    const result = next(action);
+
+    findPicture(store, read(), before);
+
+    return result;
+}
+
+/** Tells the others of the local user's hand and recording. */
+function publishLocalParticipant(state: RootState, { localRecording, raisedHandTimestamp }: Partial<Participant>) {
+    const local = getLocalParticipant(state);
+
+    if (raisedHandTimestamp !== undefined && raisedHandTimestamp !== local?.raisedHandTimestamp) {
+        getConferenceState(state).conference?.setLocalParticipantProperty('raisedHand', raisedHandTimestamp);
+    }
+    if (localRecording !== undefined && localRecording !== local?.localRecording) {
+        getCurrentConference(state)?.setLocalParticipantProperty('localRecording', localRecording);
+    }
+}
+
+/** Looks for the picture of somebody whose address for it is new, or didn't load before. */
+async function findPicture({ dispatch, getState }: Store, participant?: Participant, before?: Participant) {
+    const { disableThirdPartyRequests, hosts } = getState()['features/base/config'];
+
+    if (!participant || !hosts || disableThirdPartyRequests) {
+        return;
+    }
+    const { avatarURL, fakeParticipant, id, isSepwick, loadableAvatarUrl } = participant;
+    const isNew =
+        avatarURL !== before?.avatarURL ||
+        fakeParticipant !== before?.fakeParticipant ||
+        isSepwick !== before?.isSepwick;
+
+    if (isNew || (avatarURL && !loadableAvatarUrl)) {
+        const { src = '', isUsingCORS = false } = (await getFirstLoadableAvatarUrl(participant, getState)) ?? {};
+        const now = getParticipantById(getState, id);
+
+        if (now && now.avatarURL === avatarURL && (now.loadableAvatarUrl ?? '') !== src) {
+            dispatch(setLoadableAvatarUrl(id, src, isUsingCORS));
+        }
+    }
+}
+
+const isHeard = (participant: Partial<Participant>) =>
+    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
+
+/** In large meetings nobody wants to hear each coming and going. */
+function isQuietMeeting(state: RootState): boolean {
+    const { startAudioMuted } = state['features/base/config'];
+
+    return !startAudioMuted || getParticipantCount(state) < startAudioMuted;
+}
+
+function playJoined({ dispatch, getState }: Store, participant: Partial<Participant>) {
+    const state = getState();
+    const { isReplacing, local, presence } = participant;
+
+    if (
+        !local &&
+        !isReplacing &&
+        presence !== INVITED &&
+        presence !== CALLING &&
+        isHeard(participant) &&
+        state['features/base/settings'].soundsParticipantJoined &&
+        isQuietMeeting(state)
+    ) {
+        dispatch(playSound(PARTICIPANT_JOINED_SOUND_ID));
+    }
+}
+
+function playLeft({ dispatch, getState }: Store, participant: ActionOf<typeof PARTICIPANT_LEFT>['participant']) {
+    const state = getState();
+
+    if (
+        !participant.isReplaced &&
+        isHeard(participant) &&
+        // Nobody left when it is the local user who goes.
+        participant.conference &&
+        participant.conference === getCurrentConference(state) &&
+        state['features/base/settings'].soundsParticipantLeft &&
+        isQuietMeeting(state)
+    ) {
+        dispatch(playSound(PARTICIPANT_LEFT_SOUND_ID));
+    }
+}
+
+/** Somebody in a breakout room goes by their full address there, of which the end is their id. */
+function overwriteName(
+    { dispatch, getState }: Store,
+    next: (action: ActionOf<typeof OVERWRITE_PARTICIPANT_NAME>) => unknown,
+    action: ActionOf<typeof OVERWRITE_PARTICIPANT_NAME>
+) {
+    const { name } = action;
+
+    if (!action.id.includes('@')) {
+        // Stored first, or the name that was given before would win over this one.
+        const result = next(action);
+
+        dispatch(participantUpdated({ id: action.id, name }));
+
+        return result;
+    }
+    const id = withoutAddress(action.id);
+    const { roomCounter } = getState()['features/breakout-rooms'];
+    const rooms = Object.fromEntries(
+        Object.entries(getBreakoutRooms(getState)).map(([roomId, room]) => [
+            roomId,
+            {
+                ...room,
+                participants: Object.fromEntries(
+                    Object.entries(room.participants ?? {}).map(([address, occupant]) => [
+                        address,
+                        withoutAddress(address) === id ? { ...occupant, displayName: name } : occupant
+                    ])
+                )
+            }
+        ])
+    );
+
+    action.id = id;
+    dispatch({ type: UPDATE_BREAKOUT_ROOMS, rooms, roomCounter, updatedNames: true });
+
+    return next(action);
+}
+
+const withoutAddress = (address: string) => address.slice(address.indexOf('/') + 1);
+
+export const observers: Observer[] = [
+    observe(
+        state => getConferenceState(state).conference,
+        (conference, store) => {
+            if (conference) {
+                followProperties(conference, store);
+            } else {
+                resetProperties(store);
+            }
+        }
+    ),
+
+    // The local participant's id is good for one conference.
+    observe(getConferenceState, ({ leaving }, { dispatch, getState }) => {
+        const local = getLocalParticipant(getState);
+
+        if (
+            local &&
+            local.id !== LOCAL_PARTICIPANT_DEFAULT_ID &&
+            forEachConference(getState, conference => conference === leaving || conference.myUserId() !== local.id)
+        ) {
+            dispatch(localParticipantIdChanged(LOCAL_PARTICIPANT_DEFAULT_ID));
+        }
+    }),
+
+    observeCurrentConference((current, { dispatch, getState }) => {
+        for (const { conference, id } of [...getRemoteParticipants(getState).values()]) {
+            if (conference !== current) {
+                dispatch(participantLeft(id, conference));
+            }
+        }
+    }),
+
+    observe(getTrackState, (tracks, store) => {
+        const shared = getDesktopTracks(tracks).filter(({ virelTrack }) => virelTrack && !virelTrack.isMuted());
+        const sourceNameOf = (local: boolean) =>
+            shared
+                .filter(track => track.local === local)
+                .flatMap(({ virelTrack }) => virelTrack?.getSourceName() ?? []);
+
+        showLocalScreenShare(store, sourceNameOf(true)[0]);
+        if (!getSsrcRewritingFeatureFlag(store.getState())) {
+            const owned = sourceNameOf(false).filter(name =>
+                getParticipantById(store.getState, getVirtualScreenshareParticipantOwnerId(name))
+            );
+
+            showRemoteScreenShares(store, owned);
+        }
+    }),
+
+    observe(getRemoteScreensharesBasedOnPresence, (announced, store) => {
+        if (getSsrcRewritingFeatureFlag(store.getState())) {
+            showRemoteScreenShares(store, announced);
+        }
+    })
+];
+
+function showLocalScreenShare({ dispatch, getState }: Store, sourceName: string | undefined) {
+    const participant = getLocalScreenShareParticipant(getState);
+    const conference = getCurrentConference(getState);
+
+    if (!participant && sourceName && conference) {
+        dispatch(createVirtualScreenshareParticipant(sourceName, true, conference));
+    } else if (participant && !sourceName) {
+        dispatch(participantLeft(participant.id, conference, { fakeParticipant: FakeParticipant.LocalScreenShare }));
+    }
+}
+
+/** Keeps one participant for every screen that somebody else shares. */
+function showRemoteScreenShares({ dispatch, getState }: Store, sourceNames: readonly string[]) {
+    const conference = getCurrentConference(getState);
+    const shown = getState()['features/base/participants'].sortedRemoteVirtualScreenshareParticipants;
+
+    for (const id of shown.keys()) {
+        if (!sourceNames.includes(id)) {
+            dispatch(participantLeft(id, conference, { fakeParticipant: FakeParticipant.RemoteScreenShare }));
+        }
+    }
+    for (const sourceName of sourceNames) {
+        if (conference && !shown.has(sourceName)) {
+            dispatch(createVirtualScreenshareParticipant(sourceName, false, conference));
+        }
+    }
+}

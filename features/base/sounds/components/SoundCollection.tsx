@@ -1,0 +1,33 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getLogger } from '../../logging/functions';
+import type { Dispatch, RootState } from '../../redux/types';
+import { stopSound } from '../actions';
+import { getSoundFile } from '../soundFiles';
+import { SoundPlayer } from './SoundPlayer';
+
+const logger = getLogger('features/base/sounds');
+
+/** Holds a player for each sound that is playing. */
+export function SoundCollection() {
+    const dispatch = useDispatch<Dispatch>();
+    const sounds = useSelector((state: RootState) => state['features/base/sounds']);
+
+    return [...sounds].map(([soundId, { audioElement, options, src }]) => {
+        const file = audioElement && getSoundFile(src);
+
+        return file === undefined ? null : (
+            <SoundPlayer
+                file={file}
+                key={`${soundId} ${audioElement?.key}`}
+                loop={options?.loop}
+                onEnd={error => {
+                    if (error) {
+                        logger.error(`Failed to play ${src}`, error);
+                    }
+                    dispatch(stopSound(soundId));
+                }}
+            />
+        );
+    });
+}

@@ -1,0 +1,5 @@
+declare module '*.mp3' {
+    const file: import('./types').SoundFile;
+
+    export default file;
+}

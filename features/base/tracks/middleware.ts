@@ -1,0 +1,151 @@
+import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
+import { getConferenceState, getCurrentConference, observeCurrentConference } from '../conference/functions';
+import { toggleCameraFacingMode } from '../media/actions';
+import {
+    SET_AUDIO_MUTED,
+    SET_CAMERA_FACING_MODE,
+    SET_SCREENSHARE_MUTED,
+    SET_VIDEO_MUTED,
+    TOGGLE_CAMERA_FACING_MODE
+} from '../media/actionTypes';
+import { CAMERA_FACING_MODE, MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
+import type { MediaType } from '../media/types';
+import type { Middleware, Observer, Store } from '../redux/types';
+import {
+    createLocalTracksA,
+    destroyLocalTracks,
+    notifyDeviceError,
+    toggleScreensharing,
+    trackMuteUnmuteFailed,
+    trackRemoved
+} from './actions';
+import { TRACK_UPDATED } from './actionTypes';
+import {
+    getLocalTrack,
+    getLocalVirelVideoTrack,
+    getTrackState,
+    isUserInteractionRequiredForUnmute,
+    setTrackMuted
+} from './functions';
+import { logger } from './logger';
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+
+    switch (action.type) {
+        case SET_AUDIO_MUTED:
+        case SET_VIDEO_MUTED:
+            if (!action.muted && isUserInteractionRequiredForUnmute(getState())) {
+                return;
+            }
+            setMuted(store, action.type === SET_AUDIO_MUTED ? MEDIA_TYPE.AUDIO : MEDIA_TYPE.VIDEO, action);
+            break;
+        case SET_SCREENSHARE_MUTED:
+            setMuted(store, MEDIA_TYPE.SCREENSHARE, action);
+            break;
+        case SET_CAMERA_FACING_MODE: {
+            const camera = getLocalVirelVideoTrack(getState());
+
+            if (camera && camera.getCameraFacingMode() !== action.cameraFacingMode) {
+                dispatch(toggleCameraFacingMode());
+            }
+            break;
+        }
+        case TOGGLE_CAMERA_FACING_MODE:
+            switchCamera(store);
+            break;
+    }
+
+    return next(action);
+};
+
+/** From wish to fact: the library's track follows what the user asks for, and its report comes back by itself. */
+function setMuted(
+    { dispatch, getState }: Store,
+    mediaType: MediaType,
+    { ensureTrack, muted }: { ensureTrack?: boolean; muted: boolean | number }
+) {
+    const state = getState();
+    const track = getLocalTrack(getTrackState(state), mediaType, true);
+
+    if (mediaType === MEDIA_TYPE.SCREENSHARE) {
+        // A screen is captured anew each time it is shared.
+        if (!muted) {
+            return;
+        }
+    } else if (!track && !muted && ensureTrack) {
+        dispatch(createLocalTracksA({ devices: [mediaType] }));
+
+        return;
+    }
+    // On its way into the state a track is in the conference already, where others hear it.
+    const virelTrack =
+        track?.virelTrack ??
+        getCurrentConference(state)
+            ?.getLocalTracks()
+            .find(each => (each.getVideoType() === VIDEO_TYPE.DESKTOP ? 'screenshare' : each.getType()) === mediaType);
+
+    if (virelTrack) {
+        setTrackMuted(virelTrack, Boolean(muted)).catch(error => {
+            if (track) {
+                dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));
+            }
+            if (!muted) {
+                dispatch(notifyDeviceError(mediaType, error));
+            }
+        });
+    }
+}
+
+async function switchCamera({ dispatch, getState }: Store) {
+    const virelTrack = getLocalVirelVideoTrack(getState());
+
+    try {
+        await virelTrack?.switchCamera();
+    } catch (error) {
+        logger.error('Failed to switch the camera', error);
+    }
+    if (virelTrack) {
+        const mirror = virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER;
+
+        dispatch({ type: TRACK_UPDATED, track: { virelTrack, mirror } });
+    }
+}
+
+/** The phone's own button ended the capture of the screen, or audio-only mode did: then sharing is over. */
+export const phoneMiddleware: Middleware =
+    ({ dispatch, getState }) =>
+    next =>
+    action => {
+        if (action.type === TRACK_UPDATED && action.track.muted) {
+            const { virelTrack } = action.track;
+            const isScreen = virelTrack.isLocal() && virelTrack.getVideoType() === VIDEO_TYPE.DESKTOP;
+            const isEnded = getState()['features/base/media'].screenshare.muted & SCREENSHARE_MUTISM_AUTHORITY.USER;
+
+            if (isScreen && !isEnded) {
+                dispatch(toggleScreensharing(false));
+            }
+        }
+
+        return next(action);
+    };
+
+export const observers: Observer[] = [
+    observeCurrentConference((conference, { dispatch, getState }, previous) => {
+        const { authRequired, error } = getConferenceState(getState());
+
+        // Who may try again keeps the camera open.
+        if (conference || !previous || authRequired || error) {
+            return;
+        }
+        const remoteTracks = getTrackState(getState()).filter(({ local }) => !local);
+
+        dispatch(destroyLocalTracks());
+        for (const { virelTrack } of remoteTracks) {
+            if (virelTrack) {
+                dispatch(trackRemoved(virelTrack));
+            }
+        }
+        dispatch({ type: _RESET_BREAKOUT_ROOMS });
+    })
+];

@@ -1,0 +1,14 @@
+import type { USER_INTERACTION_RECEIVED } from './actionTypes';
+
+export interface UserInteractionState {
+    interacted: boolean;
+}
+
+declare module '../redux/types' {
+    interface RootState {
+        'features/base/user-interaction': UserInteractionState;
+    }
+    interface Actions {
+        [USER_INTERACTION_RECEIVED]: {};
+    }
+}

@@ -1,0 +1,15 @@
+import type { APP_STATE_CHANGED } from './actionTypes';
+
+export interface BackgroundState {
+    /** "active", "background" or another word of the platform's. */
+    appState: string;
+}
+
+declare module '../../base/redux/types' {
+    interface RootState {
+        'features/background': BackgroundState;
+    }
+    interface Actions {
+        [APP_STATE_CHANGED]: { appState: string };
+    }
+}

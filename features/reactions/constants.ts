@@ -1,0 +1,1 @@
+export const RAISE_HAND_SOUND_ID = 'RAISE_HAND_SOUND';
