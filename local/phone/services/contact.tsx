@@ -66,7 +66,7 @@ function showPerson(title: string, person: Person | undefined, otherwise = '') {
 }
 
 /** By the last word's first letter, as a phone sorts its contacts; who is alone under a letter comes without a list. */
-function contactBook() {
+export function contactBook() {
     const book: Record<string, { name: string; tel: string } | { name: string; tel: string }[]> = {};
     const outsiders = [
         { name: 'Mama', tel: '13911112222' },

@@ -1,0 +1,95 @@
+import type { NetworkRequest } from '../../../www/foundation/bridge/services';
+import { mayKnowUser, pictureOf, SERVER } from '../addresses';
+import type { PhoneServices } from '../bridge';
+import { toast } from '../layers';
+import { phone } from '../state';
+import { t } from '../texts';
+import { openView } from '../views';
+
+export const Quorvane_AppStore: PhoneServices['Quorvane_AppStore'] = {
+    async installApp(_, { app_entries }) {
+        await new Promise(resolve => setTimeout(resolve, 600));
+        toast(`${t('installed')}: ${app_entries.length}`);
+
+        return { status: 0 };
+    },
+    adminQueryApp: (_, { app_id }) => queryApp(app_id),
+    adminRefreshApps: () => undefined,
+    route: (_, { scheme_url = '' }) => void openView(scheme_url),
+    showAppListById: () => void openView('/www/appstore/index.html')
+};
+
+async function queryApp(appId: string) {
+    const { user_id, access_token } = phone.person;
+    const address = new URL(`${SERVER}/api/users/${user_id}/apps`);
+
+    address.search = new URLSearchParams({ access_token, limit: '200', skip: '0' }).toString();
+    const { result } = await (await fetch(address, { headers: { 'X-QV-TOKEN': access_token } })).json();
+    const app = result?.access_list?.find((each: { app_id?: string; id?: string }) =>
+        [each.app_id, each.id].includes(appId)
+    );
+
+    if (!app) {
+        throw new Error(`There is no app ${appId}`);
+    }
+
+    return app as Record<string, unknown>;
+}
+
+async function request({ url, method = 'GET', timeout, header = {}, data }: NetworkRequest, signed: boolean) {
+    const address = new URL(url, SERVER);
+    const headers = new Headers(header);
+    const body = method === 'GET' || data === undefined ? undefined : JSON.stringify(data);
+
+    if (method === 'GET') {
+        for (const [key, value] of Object.entries((data as Record<string, unknown>) ?? {})) {
+            address.searchParams.set(key, String(value));
+        }
+    }
+    if (signed && mayKnowUser(address.href)) {
+        headers.set('X-QV-TOKEN', phone.person.access_token);
+        address.searchParams.set('access_token', phone.person.access_token);
+    }
+    if (body && !headers.has('Content-Type')) {
+        headers.set('Content-Type', 'application/json');
+    }
+    const response = await fetch(address, {
+        method,
+        headers,
+        body,
+        signal: timeout ? AbortSignal.timeout(timeout) : undefined
+    }).catch(error => {
+        throw new Error(
+            error.name === 'TimeoutError' ? 'The server did not answer in time' : 'The server cannot be reached'
+        );
+    });
+
+    if (!response.ok) {
+        throw new Error(`The server answered ${response.status}`);
+    }
+    const reply = await response.text();
+
+    try {
+        return { data: JSON.parse(reply) };
+    } catch {
+        return { data: reply };
+    }
+}
+
+function authorised(url: string) {
+    const address = new URL(url, SERVER);
+
+    if (mayKnowUser(address.href)) {
+        address.searchParams.set('access_token', phone.person.access_token);
+    }
+
+    return address.href;
+}
+
+export const Quorvane_Network: PhoneServices['Quorvane_Network'] = {
+    request: (_, options) => request(options, false),
+    authRequest: (_, options) => request(options, true),
+    assembleAuthUrl: (_, { media_ids = [], urls = [] }) => ({
+        result: { media_ids: media_ids.map(pictureOf), urls: urls.map(authorised) }
+    })
+};
