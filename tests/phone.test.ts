@@ -4,7 +4,10 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import type { HostGlobal } from '../www/foundation/bridge/globals';
 import { dist, startSurroundings } from './browser';
+
+declare const quorvane: HostGlobal;
 
 /** Asks for its user, offers a button in the title bar, and takes the back key once. */
 const PAGE = `<!doctype html>
@@ -29,6 +32,17 @@ const PAGE = `<!doctype html>
         ]);
     });
 </script>`;
+
+/** The three ways in which a page can take the back key, each as the script that does it. */
+const BACK_KEY = {
+    'page event': `document.addEventListener('backbutton', () => hear('back'))`,
+    'shell channel': `
+        quorvane.exec(null, null, 'CoreAndroid', 'overrideBackbutton', [true]);
+        quorvane.exec(message => hear(message.action), null, 'CoreAndroid', 'messageChannel', []);`,
+    'web view channel': `
+        quorvane.exec(null, null, 'Quorvane_WebView', 'overrideBack', [true]);
+        quorvane.exec(message => hear(message.action), null, 'Quorvane_WebView', 'messageChannel', []);`
+};
 
 let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
 const folder = mkdtempSync(join(tmpdir(), 'phone-'));
@@ -70,5 +84,36 @@ test.each(['served', 'local files'])('a page reaches the phone, and the phone th
     await heard('late tapped back ');
     await page.getByRole('button', { name: 'Back key' }).click();
     await expect.poll(() => page.locator('iframe').count()).toBe(0);
+    await page.close();
+});
+
+test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it: %s', async (_, script) => {
+    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const body = `<!doctype html><script src="/host/www/quorvane.js"></script><p id="heard"></p><script>
+        const hear = text => { heard.textContent += text; };
+
+        sessionStorage.opened = Number(sessionStorage.opened || 0) + 1;
+        document.addEventListener('deviceready', () => {
+            hear(sessionStorage.opened + ' ');
+            ${script};
+        });
+    </script>`;
+
+    await page.route(/^[^?]*\/www\/small\//, route => route.fulfill({ contentType: 'text/html', body }));
+    await page.goto(`${surroundings.url}?open=/www/small/`);
+
+    const top = page.frameLocator('section:not([hidden]) > iframe').locator('#heard');
+
+    await expect.poll(() => top.textContent()).toBe('1 ');
+    await page.getByRole('button', { name: 'Back key' }).click();
+    await expect.poll(() => top.textContent()).toMatch(/^1 back/);
+
+    // Another web view of the same page has a session storage of its own, and leaving it is the page's decision.
+    const opener = page.frames()[1];
+
+    await opener.evaluate(() => quorvane.exec(null, null, 'Quorvane_WebView', 'openWebView', [{ url: './' }]));
+    await expect.poll(() => top.textContent()).toBe('1 ');
+    await page.frames()[2].evaluate(() => quorvane.exec(null, null, 'Quorvane_WebView', 'exit', []));
+    await expect.poll(() => top.textContent()).toMatch(/^1 back/);
     await page.close();
 });
