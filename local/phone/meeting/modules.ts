@@ -107,7 +107,29 @@ const modules: HostModules = {
     }
 };
 
-Object.assign(stage.modules, modules);
+interface Credentials {
+    username: string;
+    password: string;
+}
+
+/** The protected storage of the system. A browser has none, so secrets last as long as this screen. */
+const secrets = new Map<string, Credentials>();
+const keychain = {
+    async setGenericPasswordForOptions({ service = '' }, username: string, password: string) {
+        secrets.set(service, { username, password });
+
+        return { service, storage: 'memory' };
+    },
+    async getGenericPasswordForOptions({ service = '' }) {
+        const found = secrets.get(service);
+
+        return found ? { ...found, service, storage: 'memory' } : false;
+    },
+    hasGenericPasswordForOptions: async ({ service = '' }) => secrets.has(service),
+    resetGenericPasswordForOptions: async ({ service = '' }) => secrets.delete(service)
+};
+
+Object.assign(stage.modules, modules, { RNKeychainManager: keychain });
 
 stage.exitApp = () => tellPhone({ type: 'left' });
 stage.openURL = async url => {
