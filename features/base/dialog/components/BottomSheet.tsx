@@ -75,6 +75,7 @@ export function BottomSheet({
     const pull = useRef(
         PanResponder.create({
             onMoveShouldSetPanResponder: (_, { dy }) => dy > 4,
+            onStartShouldSetPanResponder: () => true,
             onPanResponderMove: (_, { dy }) => pulled.setValue(Math.max(0, dy)),
             onPanResponderRelease: (_, { dy, vy }) => {
                 if (dy > PULL_DISTANCE || vy > PULL_SPEED) {
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
         backgroundColor: palette.ui05,
         borderRadius: shape.borderRadius,
         height: spacing[1],
-        marginVertical: spacing[2],
+        marginVertical: spacing[2] + spacing[1],
         width: spacing[6]
     }
 });
