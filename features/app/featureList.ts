@@ -1,5 +1,6 @@
 import * as authentication from '../authentication/middleware';
 import * as authenticationState from '../authentication/reducer';
+import * as avModeration from '../av-moderation/middleware';
 import { reducer as avModerationState } from '../av-moderation/reducer';
 import { reducer as baseApp } from '../base/app/reducer';
 import { reducer as audioOnlyState } from '../base/audio-only/reducer';
@@ -16,6 +17,7 @@ import * as jwt from '../base/jwt/middleware';
 import { reducer as jwtState } from '../base/jwt/reducer';
 import * as knownDomains from '../base/known-domains/middleware';
 import * as knownDomainsState from '../base/known-domains/reducer';
+import * as lastN from '../base/lastn/middleware';
 import { reducer as lastNState } from '../base/lastn/reducer';
 import * as library from '../base/lib-virel-meet/middleware';
 import { reducer as libraryState } from '../base/lib-virel-meet/reducer';
@@ -46,6 +48,8 @@ import * as conferenceScreen from '../conference/middleware';
 import * as connectionIndicator from '../connection-indicator/middleware';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
+import { reducer as dynamicBrandingState } from '../dynamic-branding/reducer';
+import * as e2ee from '../e2ee/middleware';
 import { reducer as e2eeState } from '../e2ee/reducer';
 import { reducer as etherpadState } from '../etherpad/reducer';
 import * as filmstrip from '../filmstrip/middleware';
@@ -70,6 +74,7 @@ import * as subtitles from '../subtitles/middleware';
 import { reducer as toolboxState } from '../toolbox/reducer';
 import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
+import * as videoQuality from '../video-quality/middleware';
 import * as videoQualityState from '../video-quality/reducer';
 import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
@@ -91,12 +96,14 @@ interface Feature {
 export const features: Feature[] = [
     { name: 'share-room', ...shareRoom },
     { name: 'authentication', ...authentication },
+    { name: 'av-moderation', ...avModeration },
     { name: 'base/conference', middleware: conference.middleware, observers: conference.observers },
-    { name: 'base/conference:phone', middleware: conference.phoneMiddleware },
+    { name: 'base/conference:phone', middleware: conference.destroyedMiddleware },
     { name: 'base/config', ...config },
     { name: 'base/i18n', ...i18n },
     { name: 'base/jwt', ...jwt },
     { name: 'base/known-domains', ...knownDomains },
+    { name: 'base/lastn', ...lastN },
     { name: 'base/lib-virel-meet', ...library },
     { name: 'base/media', ...media },
     { name: 'base/net-info', ...netInfo },
@@ -112,10 +119,12 @@ export const features: Feature[] = [
     { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
     { name: 'connection-indicator', ...connectionIndicator },
     { name: 'display-name', ...displayName },
+    { name: 'e2ee', ...e2ee },
     { name: 'filmstrip', ...filmstrip },
     { name: 'large-video', ...largeVideo },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
+    { name: 'video-quality', ...videoQuality },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
     { name: 'subtitles', ...subtitles },
@@ -156,6 +165,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/calendar-sync': calendarState,
     'features/chat': chatState,
     'features/deep-linking': deepLinkingState,
+    'features/dynamic-branding': dynamicBrandingState,
     'features/e2ee': e2eeState,
     'features/etherpad': etherpadState,
     'features/filmstrip': filmstripState,

@@ -6,7 +6,6 @@ import { hasDisplayName } from '../../prejoin/functions';
 import { iAmVisitor } from '../../visitors/functions';
 import { overwriteConfig } from '../config/actions';
 import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../connection/actionTypes';
-import { hangup } from '../connection/hangup';
 import { VirelConferenceErrors } from '../lib-virel-meet';
 import { isKvormMeeting } from '../lib-virel-meet/functions';
 import { PARTICIPANT_UPDATED, PIN_PARTICIPANT } from '../participants/actionTypes';
@@ -24,7 +23,6 @@ import {
     SET_PENDING_SUBJECT_CHANGE,
     SET_ROOM
 } from './actionTypes';
-import { getReasonKey, notifyConferenceFailed } from './endOfMeeting';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
 import {
     _handleParticipantError,
@@ -36,7 +34,7 @@ import { createConference } from './join';
 import { _addLocalTracksToConference, _removeLocalTracksFromConference } from './localUser';
 import { restoreConferenceOptions } from './options';
 
-export { kickedOutMiddleware } from './endOfMeeting';
+export { destroyedMiddleware, kickedOutMiddleware } from './endOfMeeting';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -124,18 +122,6 @@ export const middleware: Middleware = store => next => action => {
 
     return next(action);
 };
-
-/** The server may end the meeting; this runs before the failure reaches anybody else. */
-export const phoneMiddleware: Middleware =
-    ({ dispatch }) =>
-    next =>
-    action => {
-        if (action.type === CONFERENCE_FAILED && action.error.name === VirelConferenceErrors.CONFERENCE_DESTROYED) {
-            dispatch(notifyConferenceFailed(getReasonKey(action.error.params[0]), () => dispatch(hangup())));
-        }
-
-        return next(action);
-    };
 
 /** What the last conference said of itself doesn't hold for the next one. */
 export const observers = [observeCurrentConference((_, { dispatch }) => dispatch(updateConferenceMetadata(null)))];
