@@ -57,3 +57,8 @@ export const createTrackMutedEvent = (mediaType: string, reason: string, muted: 
     action: 'track.muted',
     attributes: { mediaType, muted, reason }
 });
+
+export const createRemoteMuteConfirmedEvent = (participantId: string, mediaType: string): AnalyticsEvent => ({
+    action: 'remote.mute.confirmed',
+    attributes: { mediaType, participantId }
+});

@@ -51,6 +51,7 @@ const ORDER = [
     'deep-linking',
     'base/devices',
     'display-name',
+    'e2ee',
     'etherpad',
     'filmstrip',
     'follow-me',

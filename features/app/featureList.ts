@@ -124,12 +124,12 @@ export const features: Feature[] = [
     { name: 'large-video', ...largeVideo },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
-    { name: 'video-quality', ...videoQuality },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
     { name: 'subtitles', ...subtitles },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
     { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
+    { name: 'video-quality', ...videoQuality },
     { name: 'app', ...app }
 ];
 

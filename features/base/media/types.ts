@@ -1,3 +1,5 @@
+import type { VirelTrack } from 'lib-virel-meet';
+
 import type {
     GUM_PENDING,
     SET_AUDIO_AVAILABLE,
@@ -22,6 +24,17 @@ export interface VideoTransform {
     scale: number;
     translateX: number;
     translateY: number;
+}
+
+/** What draws a track's picture: the host's view on a phone, a video element in a browser. */
+export interface VideoSurfaceProps {
+    fit: 'contain' | 'cover';
+    mirror: boolean;
+    /** The first picture is there. */
+    onStarted?: () => void;
+    track: VirelTrack;
+    /** Which of two pictures that overlap lies above. */
+    zOrder: number;
 }
 
 /** What the user wants of microphone, camera and screen; the tracks follow it. */

@@ -1,0 +1,187 @@
+import type { VirelConference } from 'lib-virel-meet';
+
+import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../base/app/actionTypes';
+import { getConferenceState } from '../base/conference/functions';
+import { VirelConferenceEvents } from '../base/lib-virel-meet';
+import { MEDIA_TYPE } from '../base/media/constants';
+import type { MediaType } from '../base/media/types';
+import { raiseHand } from '../base/participants/actions';
+import { PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
+import {
+    getLocalParticipant,
+    getRaiseHandsQueue,
+    getRemoteParticipants,
+    hasRaisedHand,
+    isLocalParticipantModerator,
+    isParticipantModerator
+} from '../base/participants/functions';
+import type { Participant } from '../base/participants/types';
+import { observe } from '../base/redux/functions';
+import type { Middleware, Observer, Store } from '../base/redux/types';
+import { playSound, registerSound, unregisterSound } from '../base/sounds/actions';
+import { hideNotification, showNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { muteLocal } from '../video-menu/actions';
+import {
+    disableModeration,
+    dismissPendingAudioParticipant,
+    dismissPendingParticipant,
+    enableModeration,
+    localParticipantApproved,
+    localParticipantRejected,
+    participantApproved,
+    participantPendingAudio,
+    participantRejected
+} from './actions';
+import {
+    LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
+    REQUEST_DISABLE_AUDIO_MODERATION,
+    REQUEST_DISABLE_VIDEO_MODERATION,
+    REQUEST_ENABLE_AUDIO_MODERATION,
+    REQUEST_ENABLE_VIDEO_MODERATION
+} from './actionTypes';
+import {
+    ASKED_TO_UNMUTE_FILE,
+    ASKED_TO_UNMUTE_NOTIFICATION_ID,
+    ASKED_TO_UNMUTE_SOUND_ID,
+    MODERATION_NOTIFICATIONS
+} from './constants';
+import { isEnabledFromState, isParticipantApproved, isParticipantPending } from './functions';
+
+const MODERATED_TITLES = {
+    [MEDIA_TYPE.AUDIO]: 'notify.moderationInEffectTitle',
+    [MEDIA_TYPE.SCREENSHARE]: 'notify.moderationInEffectCSTitle',
+    [MEDIA_TYPE.VIDEO]: 'notify.moderationInEffectVideoTitle'
+};
+
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
+    const getConference = () => getConferenceState(getState()).conference;
+
+    switch (action.type) {
+        case APP_WILL_MOUNT:
+            dispatch(registerSound(ASKED_TO_UNMUTE_SOUND_ID, ASKED_TO_UNMUTE_FILE));
+            break;
+        case APP_WILL_UNMOUNT:
+            dispatch(unregisterSound(ASKED_TO_UNMUTE_SOUND_ID));
+            break;
+        case LOCAL_PARTICIPANT_MODERATION_NOTIFICATION:
+            showModerated(store, action.mediaType);
+            break;
+        case PARTICIPANT_UPDATED:
+            if (isEnabledFromState(MEDIA_TYPE.AUDIO, getState())) {
+                keepPending(store, action.participant);
+            }
+            break;
+        case REQUEST_DISABLE_AUDIO_MODERATION:
+            getConference()?.disableAVModeration(MEDIA_TYPE.AUDIO);
+            break;
+        case REQUEST_DISABLE_VIDEO_MODERATION:
+            getConference()?.disableAVModeration(MEDIA_TYPE.VIDEO);
+            break;
+        case REQUEST_ENABLE_AUDIO_MODERATION:
+            getConference()?.enableAVModeration(MEDIA_TYPE.AUDIO);
+            break;
+        case REQUEST_ENABLE_VIDEO_MODERATION:
+            getConference()?.enableAVModeration(MEDIA_TYPE.VIDEO);
+            break;
+    }
+
+    return next(action);
+};
+
+function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
+    const uid = MODERATION_NOTIFICATIONS[mediaType];
+    const isHandUp = hasRaisedHand(getLocalParticipant(getState));
+
+    dispatch(
+        showNotification(
+            {
+                titleKey: MODERATED_TITLES[mediaType],
+                customActionNameKey: ['notify.raiseHandAction'],
+                customActionHandler: [
+                    () => {
+                        if (!isHandUp) {
+                            dispatch(raiseHand(true));
+                        }
+                        dispatch(hideNotification(uid));
+                    }
+                ],
+                sticky: true,
+                uid
+            },
+            NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+        )
+    );
+}
+
+/** A moderator keeps a list of those who want to speak and may not yet. */
+function keepPending({ dispatch, getState }: Store, update: Partial<Participant> & { id: string }) {
+    const state = getState();
+
+    if (isLocalParticipantModerator(state)) {
+        if (hasRaisedHand(update) && !isParticipantApproved(update.id, MEDIA_TYPE.AUDIO)(state)) {
+            dispatch(participantPendingAudio(update));
+        } else if (update.raisedHandTimestamp === 0 && isParticipantPending(update, MEDIA_TYPE.AUDIO)(state)) {
+            dispatch(dismissPendingAudioParticipant(update));
+        }
+    } else if (update.id === getLocalParticipant(state)?.id && isParticipantModerator(update)) {
+        for (const { id } of getRaiseHandsQueue(state)) {
+            const participant = getRemoteParticipants(state).get(id);
+
+            if (participant && !isParticipantApproved(id, MEDIA_TYPE.AUDIO)(state)) {
+                dispatch(participantPendingAudio(participant));
+            }
+        }
+    }
+}
+
+export const observers: Observer[] = [
+    observe(
+        state => getConferenceState(state).conference,
+        (conference, store, previous) => {
+            if (conference && !previous) {
+                followModeration(conference, store);
+            }
+        }
+    )
+];
+
+function followModeration(conference: VirelConference, { dispatch }: Store) {
+    const events = VirelConferenceEvents;
+
+    conference.on(events.AV_MODERATION_CHANGED, ({ actor, enabled, mediaType }) =>
+        dispatch(enabled ? enableModeration(mediaType, actor) : disableModeration(mediaType, actor))
+    );
+    conference.on(events.AV_MODERATION_APPROVED, ({ mediaType }) => {
+        dispatch(localParticipantApproved(mediaType));
+        if (mediaType === MEDIA_TYPE.AUDIO) {
+            dispatch(
+                showNotification(
+                    {
+                        titleKey: 'notify.hostAskedUnmute',
+                        customActionNameKey: ['notify.unmute'],
+                        customActionHandler: [
+                            () => {
+                                dispatch(muteLocal(false, MEDIA_TYPE.AUDIO));
+                                dispatch(hideNotification(ASKED_TO_UNMUTE_NOTIFICATION_ID));
+                            }
+                        ],
+                        sticky: true,
+                        uid: ASKED_TO_UNMUTE_NOTIFICATION_ID
+                    },
+                    NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+                )
+            );
+            dispatch(playSound(ASKED_TO_UNMUTE_SOUND_ID));
+        }
+    });
+    conference.on(events.AV_MODERATION_REJECTED, ({ mediaType }) => dispatch(localParticipantRejected(mediaType)));
+    conference.on(events.AV_MODERATION_PARTICIPANT_APPROVED, ({ mediaType, participant }) => {
+        dispatch(participantApproved(participant.getId(), mediaType));
+        dispatch(dismissPendingParticipant(participant.getId(), mediaType));
+    });
+    conference.on(events.AV_MODERATION_PARTICIPANT_REJECTED, ({ mediaType, participant }) =>
+        dispatch(participantRejected(participant.getId(), mediaType))
+    );
+}

@@ -1,0 +1,28 @@
+import { requireNativeComponent, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { VideoSurfaceProps } from '../types';
+
+interface NativeProps {
+    mirror: boolean;
+    objectFit: 'contain' | 'cover';
+    onStarted?: () => void;
+    streamId?: string;
+    style: StyleProp<ViewStyle>;
+    zOrder: number;
+}
+
+/** Drawn by the host, which holds the stream under its id. */
+const NativeVideoView = requireNativeComponent<NativeProps>('VLVideoView');
+
+export function VideoSurface({ fit, mirror, onStarted, track, zOrder }: VideoSurfaceProps) {
+    return (
+        <NativeVideoView
+            mirror={mirror}
+            objectFit={fit}
+            onStarted={onStarted}
+            streamId={track.getStreamId()}
+            style={{ flex: 1 }}
+            zOrder={zOrder}
+        />
+    );
+}

@@ -1,0 +1,78 @@
+import { AUDIO_MUTE, createRemoteMuteConfirmedEvent, createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { rejectParticipantAudio, rejectParticipantVideo, showModeratedNotification } from '../av-moderation/actions';
+import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../av-moderation/functions';
+import { setAudioMuted, setVideoMuted } from '../base/media/actions';
+import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
+import { muteRemoteParticipant } from '../base/participants/actions';
+import { getLocalParticipant, getRemoteParticipants } from '../base/participants/functions';
+import type { Thunk } from '../base/redux/types';
+import { toggleScreensharing } from '../base/tracks/actions';
+import { logger } from './logger';
+
+type MutableMedia = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
+
+const isMutable = (mediaType: string): mediaType is MutableMedia => {
+    const result = mediaType === MEDIA_TYPE.AUDIO || mediaType === MEDIA_TYPE.VIDEO;
+
+    if (!result) {
+        logger.error(`Unsupported media type: ${mediaType}`);
+    }
+
+    return result;
+};
+
+/** The user mutes or unmutes the own microphone or camera, as far as moderation allows. */
+export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSharing = false): Thunk {
+    return (dispatch, getState) => {
+        if (!isMutable(mediaType)) {
+            return;
+        }
+        const state = getState();
+
+        if (!enable && shouldShowModeratedNotification(MEDIA_TYPE.AUDIO, state)) {
+            if (!isModerationNotificationDisplayed(MEDIA_TYPE.AUDIO, state)) {
+                dispatch(showModeratedNotification(MEDIA_TYPE.AUDIO));
+            }
+
+            return;
+        }
+        if (enable && stopScreenSharing) {
+            dispatch(toggleScreensharing(false));
+        }
+        if (mediaType === MEDIA_TYPE.AUDIO) {
+            sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable }));
+            dispatch(setAudioMuted(enable, true));
+        } else {
+            sendAnalytics(createToolbarEvent(VIDEO_MUTE, { enable }));
+            dispatch(setVideoMuted(enable, VIDEO_MUTISM_AUTHORITY.USER, true));
+        }
+    };
+}
+
+/** Asks the meeting to mute somebody else. */
+export function muteRemote(participantId: string, mediaType: MutableMedia): Thunk {
+    return dispatch => {
+        if (isMutable(mediaType)) {
+            sendAnalytics(createRemoteMuteConfirmedEvent(participantId, mediaType));
+            dispatch(muteRemoteParticipant(participantId, mediaType));
+        }
+    };
+}
+
+/** Mutes everybody but those named. Where moderation is on they may not unmute by themselves. */
+export function muteAllParticipants(exclude: string[], mediaType: MutableMedia): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+
+        if (!exclude.includes(getLocalParticipant(state)?.id ?? '')) {
+            dispatch(muteLocal(true, mediaType, mediaType !== MEDIA_TYPE.AUDIO));
+        }
+        for (const id of getRemoteParticipants(state).keys()) {
+            if (!exclude.includes(id)) {
+                dispatch(muteRemote(id, mediaType));
+                dispatch(mediaType === MEDIA_TYPE.AUDIO ? rejectParticipantAudio(id) : rejectParticipantVideo(id));
+            }
+        }
+    };
+}
