@@ -1,4 +1,4 @@
-import VirelMeetJS, { events, type VirelConnection } from 'lib-virel-meet';
+import VirelMeetJS, { errors, events, type VirelConnection } from 'lib-virel-meet';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 
@@ -116,4 +116,36 @@ test('a token from the token service makes a moderator, a changed one is refused
 
     expect([first.getRole(), second.getRole()]).toEqual(['moderator', 'moderator']);
     await Promise.all([first, second].map(conference => conference.getConnection().disconnect()));
+});
+
+test('the switches act on a room, and a destroyed one tells why', async () => {
+    const anna = await join(await connect(), 'Anna');
+    const failures: unknown[] = [];
+
+    anna.on(on.CONFERENCE_FAILED, (...args) => failures.push(args));
+    anna.setLocalParticipantProperty('requestingTranscription', true);
+    const steps: [act: string, fields?: object][] = [
+        ['fill', { count: 3 }],
+        ['mute', { id: 'Anna' }],
+        ['moderator', { id: 'Mila 1' }],
+        ['speak', { id: 'Mila 1' }],
+        ['say', { id: 'Mila 1', text: 'Hello' }],
+        ['transcribe', { id: 'Mila 1', text: 'Hello everybody' }],
+        ['visitors', { count: 4 }],
+        ['promotion'],
+        ['lock', { password: 'x' }],
+        ['lobby'],
+        ['kick', { id: 'Mila 1' }],
+        ['destroy', { reason: 'Lunch' }]
+    ];
+
+    for (const [act, fields] of steps) {
+        const reply = await control('rooms/daily', { act, ...fields });
+
+        expect(await reply.json(), act).toHaveProperty('result');
+    }
+    await vi.waitFor(() => expect(failures).toEqual([[errors.conference.CONFERENCE_DESTROYED, 'Lunch']]));
+    expect(anna.getParticipants().map(user => user.getDisplayName())).toEqual(['Transcriber', '王伟 2', 'Oskar 3']);
+    expect((await control('rooms/daily', { act: 'fill' })).status).toBe(404);
+    await anna.getConnection().disconnect();
 });

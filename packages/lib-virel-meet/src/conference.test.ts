@@ -360,6 +360,14 @@ describe('in a room of three', () => {
         await transport.settled();
         expect([quiet.getBreakoutRooms().isBreakoutRoom(), quiet.getName()]).toEqual([true, rooms[1][0]]);
         expect(rooms.map(([, { participants }]) => Object.keys(participants).length)).toEqual([2, 1]);
+
+        // The meeting goes on while its last person is between two rooms.
+        await Promise.all([anna.connection.disconnect(), chen.connection.disconnect()]);
+        await quiet.leave('switch_room');
+        const main = ben.connection.initVirelConference('daily');
+        main.join();
+        await transport.settled();
+        expect(main.getMeetingUniqueId()).toBe(anna.conference.getMeetingUniqueId());
     });
 
     test('recording goes from pending to on to off for everybody, and somebody who left still counts', async () => {
@@ -370,11 +378,11 @@ describe('in a room of three', () => {
             const by = session.getInitiator() ?? session.getTerminator();
             states.push(`${session.getStatus()} ${typeof by === 'object' ? by.getDisplayName() : by}`);
         });
-        ben.conference.startRecording({ mode: 'file', appData: '{}' });
+        anna.conference.startRecording({ mode: 'file', appData: '{}' });
         await transport.settled();
-        ben.conference.stopRecording(id);
+        anna.conference.stopRecording(id);
         await transport.settled();
-        expect(states).toEqual(['pending undefined', 'on undefined', 'on Ben', 'off Ben']);
+        expect(states).toEqual(['pending undefined', 'on undefined', 'on Anna', 'off Anna']);
 
         await ben.conference.leave();
         await transport.settled();

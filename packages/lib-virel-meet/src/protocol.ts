@@ -8,8 +8,7 @@ import type {
     RecordingStatus,
     Role,
     SipGatewaySessionState,
-    VideoType,
-    VisitorsMessage
+    VideoType
 } from './types';
 
 /*
@@ -153,7 +152,7 @@ export interface RoomEvents {
     breakoutRooms: BreakoutRoomsUpdate;
     moveTo: { to: string };
     visitors: { count: number };
-    visitorRequest: VisitorsMessage;
+    visitorRequest: { from: string; nick: string; wants: boolean };
     visitorRejected: {};
     recording: RecordingRecord;
     gateway: SipGatewaySessionState;

@@ -1,23 +1,14 @@
 import { constants, NO_DATA_CHANNELS } from '../constants';
-import { errors, VirelError } from '../errors';
+import { errors, type VirelError } from '../errors';
 import { events } from '../events';
-import type {
-    ParticipantRecord,
-    Presence,
-    RecordingRecord,
-    RoomEvents,
-    RoomFrame,
-    RoomSnapshot,
-    SourceRecord
-} from '../protocol';
-import { makeSourceName } from '../sources';
+import type { Presence, RecordingRecord, RoomEvents, RoomFrame, RoomSnapshot } from '../protocol';
 import type {
     CancellablePromise,
     Command,
     ConferenceOptions,
+    ConnectionStats,
     MediaType,
     Metadata,
-    ReceivedCommand,
     ReceiverConstraints,
     Role,
     SipGatewaySession,
@@ -30,24 +21,20 @@ import type {
     VirelTrack
 } from '../types';
 import { getBackends } from './backends';
+import { asText, type CommandHandler, CommandListeners } from './commands';
 import type { VirelConnection } from './connection';
-import { LevelMeter } from './levelMeter';
 import type { LocalTrack } from './localTrack';
-import { getLogger } from './logger';
+import { OwnTracks } from './ownTracks';
 import { Participant } from './participant';
 import { Peers } from './peers';
-import { makeSourceFilter } from './receivedSources';
-import { RemoteTrack } from './remoteTrack';
 import { RoomCalls } from './roomCalls';
+import { Roster } from './roster';
 import { SpeakerTimes } from './speakerStats';
 import { StatsReporter } from './stats';
 
 const LEAVE_TIMEOUT_MS = 2000;
 const on = events.conference;
-const { ACTIVE, INACTIVE, INTERRUPTED } = constants.trackStreamingStatus;
-const logger = getLogger('conference');
 
-type CommandHandler = (command: ReceivedCommand, id: string) => void;
 type LobbyHandler = (message: any, senderId: string) => void;
 type State = 'outside' | 'joining' | 'joined';
 
@@ -61,28 +48,26 @@ export class Conference extends RoomCalls implements VirelConference {
     private afterJoin: (() => void)[] = [];
     private snapshot: RoomSnapshot | undefined;
     private role: Role = 'none';
-    private readonly participants = new Map<string, Participant>();
-    private readonly tracks = new Set<LocalTrack>();
+    private readonly roster: Roster;
+    private readonly tracks: OwnTracks;
     private readonly presence: Omit<Presence, 'sources'> = { properties: {}, commands: {} };
-    private readonly commandHandlers = new Map<string, CommandHandler[]>();
+    private readonly commands = new CommandListeners();
     private readonly lobbyHandlers = new Set<LobbyHandler>();
     private readonly speakerTimes: SpeakerTimes;
     private readonly peers: Peers | undefined;
-    private readonly meter = new LevelMeter(level => this.reportLevel(level));
     private readonly stats: StatsReporter | undefined;
     private lastJoin: { password?: string; replace?: boolean } = {};
     private lobbyId: string | undefined;
     private metadata: Metadata = {};
     private startMutedPolicy = { audio: false, video: false };
     private receiverConstraints: ReceiverConstraints | undefined;
-    private isReceived = makeSourceFilter({});
     private senderConstraint: number | undefined;
     private readonly id: string;
 
     constructor(
         private readonly connection: VirelConnection,
         name: string,
-        private readonly jid: string,
+        readonly jid: string,
         config: ConferenceOptions
     ) {
         super();
@@ -90,33 +75,38 @@ export class Conference extends RoomCalls implements VirelConference {
         this.options = { name, config };
         this.speakerTimes = new SpeakerTimes(this.id);
         const { createPeer } = getBackends();
-        if (!createPeer) return;
-        this.peers = new Peers(this.id, createPeer, {
-            signal: (to, data) => this.tell('signal', { to, data }),
-            media: (from, streamId, receiver) => this.attachMedia(from, streamId, receiver),
-            interrupted: (id, interrupted) => this.setInterrupted(id, interrupted)
-        });
-        this.stats = new StatsReporter(this.id, this.peers, (stats, roundTrips) => {
-            this.emit(events.connectionQuality.LOCAL_STATS_UPDATED, stats);
-            const { connectionQuality, bitrate, packetLoss } = stats;
-            this.tell('stats', { stats: { connectionQuality, bitrate, packetLoss } });
-            for (const [id, rtt] of roundTrips) {
-                const user = this.participants.get(id);
-                if (user) this.emit(events.e2eping.E2E_RTT_CHANGED, user, rtt);
-            }
-        });
+        this.peers =
+            createPeer &&
+            new Peers(this.id, createPeer, {
+                signal: (to, data) => this.tell('signal', { to, data }),
+                media: (from, streamId, receiver) => this.roster.attachMedia(from, streamId, receiver),
+                interrupted: (id, interrupted) => this.roster.setInterrupted(id, interrupted)
+            });
+        this.stats = this.peers && new StatsReporter(this.id, this.peers, (...measured) => this.tellStats(...measured));
+        this.roster = new Roster(this, this.commands, this.speakerTimes, this.peers);
+        this.tracks = new OwnTracks(this, this.peers);
     }
 
-    protected tell(what: string, fields?: Record<string, unknown>): void {
+    private tellStats(stats: ConnectionStats, roundTrips: Map<string, number>): void {
+        this.emit(events.connectionQuality.LOCAL_STATS_UPDATED, stats);
+        const { connectionQuality, bitrate, packetLoss } = stats;
+        this.tell('stats', { stats: { connectionQuality, bitrate, packetLoss } });
+        for (const [id, rtt] of roundTrips) {
+            const user = this.roster.users.get(id);
+            if (user) this.emit(events.e2eping.E2E_RTT_CHANGED, user, rtt);
+        }
+    }
+
+    tell(what: string, fields?: Record<string, unknown>): void {
         this.connection.tell(what, this.jid, fields);
     }
 
-    protected ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T> {
+    ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T> {
         return this.connection.ask<T>(what, this.jid, fields);
     }
 
     /** For what belongs to this participant: while joining, it follows the join. */
-    private publish(run: () => void): void {
+    publish(run: () => void): void {
         if (this.state === 'joined') run();
         if (this.state === 'joining') this.afterJoin.push(run);
     }
@@ -132,7 +122,6 @@ export class Conference extends RoomCalls implements VirelConference {
         this.afterJoin = [];
         this.lastJoin = { password, replace: replaceParticipant };
         const { name, properties, commands } = this.presence;
-        const sources = Object.fromEntries([...this.tracks].map(track => [this.sourceNameOf(track), describe(track)]));
         this.ask<RoomSnapshot>('join', {
             password,
             replace: Boolean(replaceParticipant),
@@ -141,7 +130,7 @@ export class Conference extends RoomCalls implements VirelConference {
             name,
             properties,
             commands,
-            sources
+            sources: this.tracks.describe()
         }).then(
             snapshot => {
                 if (this.state === 'joining') this.enter(snapshot);
@@ -161,12 +150,9 @@ export class Conference extends RoomCalls implements VirelConference {
         this.metadata = snapshot.metadata;
         this.startMutedPolicy = snapshot.startMutedPolicy;
         this.speakerTimes.start(snapshot.speakers, snapshot.dominant);
-        for (const track of this.tracks) {
-            const { audio, video } = snapshot.startedMuted;
-            if (track.isAudioTrack() ? audio : video) track.muteFromOutside();
-        }
+        this.tracks.muteAtStart(snapshot.startedMuted);
         this.emit(on.CONFERENCE_JOIN_IN_PROGRESS);
-        for (const user of snapshot.participants) this.addParticipant(user);
+        for (const user of snapshot.participants) this.roster.add(user);
         this.state = 'joined';
         for (const run of this.afterJoin) run();
         this.emit(on.CONFERENCE_JOINED);
@@ -190,7 +176,7 @@ export class Conference extends RoomCalls implements VirelConference {
             this.heard.moderation({ type, enabled: true, by: moderation[type] });
         }
         if (Object.keys(this.metadata).length) this.emit(on.METADATA_UPDATED, this.metadata);
-        for (const [name, command] of Object.entries(this.presence.commands)) this.runCommand(name, command, this.id);
+        this.commands.run(this.presence.commands, this.id);
         for (const { from, name, text, time } of snapshot.history) {
             this.emit(on.MESSAGE_RECEIVED, from, text, time, name, false);
         }
@@ -219,14 +205,9 @@ export class Conference extends RoomCalls implements VirelConference {
     private left(): void {
         this.state = 'outside';
         this.stats?.stop();
-        this.meter.stop();
         this.peers?.close();
-        for (const track of this.tracks) {
-            this.peers?.remove(track);
-            track.conference = undefined;
-        }
         this.tracks.clear();
-        this.participants.clear();
+        this.roster.users.clear();
         if (!this.owesLeft) return;
         this.owesLeft = false;
         this.emit(on.CONFERENCE_LEFT);
@@ -272,51 +253,18 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     private readonly heard: { [Name in keyof RoomEvents]: (event: RoomEvents[Name]) => void } = {
-        userJoined: ({ user }) => this.addParticipant(user),
-        userLeft: ({ id, replaced, by }) => {
-            const user = this.participants.get(id);
-            if (!user) return;
-            user.replaced = Boolean(replaced);
-            if (by) this.emit(on.PARTICIPANT_KICKED, this.find(by), user);
-            for (const track of user.tracks.values()) this.dropTrack(track);
-            this.participants.delete(id);
-            this.peers?.disconnect(id);
-            this.speakerTimes.leave(id);
-            this.emit(on.USER_LEFT, id, user);
+        userJoined: ({ user }) => this.roster.add(user),
+        userLeft: left => this.roster.remove(left),
+        userChanged: change => {
+            const { id, role } = change;
+            if (role) this.setRole(id, role);
+            this.roster.change(change);
         },
-        userChanged: ({ id, role, name, status, botType }) => {
-            const { record } = this.participants.get(id) ?? {};
-            if (role) {
-                if (record) record.role = role;
-                else if (id === this.id) this.role = role;
-                this.emit(on.USER_ROLE_CHANGED, id, role);
-            }
-            if (!record) return;
-            if (name !== undefined) {
-                record.name = name || undefined;
-                this.speakerTimes.rename(id, record.name);
-                this.emit(on.DISPLAY_NAME_CHANGED, id, name);
-            }
-            if (status !== undefined) {
-                record.status = status;
-                this.emit(on.USER_STATUS_CHANGED, id, status);
-            }
-            if (botType !== undefined) {
-                record.botType = botType;
-                this.emit(on.BOT_TYPE_CHANGED, id, botType);
-            }
-        },
-        property: ({ id, name, value }) => {
-            const user = this.participants.get(id);
-            if (!user) return;
-            const before = user.record.properties[name];
-            user.record.properties[name] = value;
-            this.emit(on.PARTICIPANT_PROPERTY_CHANGED, user, name, before, value);
-        },
-        command: ({ id, name, command }) => this.runCommand(name, command, id),
+        property: change => this.roster.setProperty(change),
+        command: ({ id, name, command }) => this.commands.run({ [name]: command }, id),
         sources: ({ id, sources, by }) => {
-            if (id === this.id) this.muteBySomebody(sources, by);
-            else this.updateSources(id, sources, by);
+            if (id === this.id) this.tracks.muteBySomebody(sources, by);
+            else this.roster.setSources(id, sources, by);
         },
         kicked: ({ by, replaced }) => {
             const self = this.describeSelf();
@@ -354,11 +302,11 @@ export class Conference extends RoomCalls implements VirelConference {
         chat: ({ from, name, text }) => this.emit(on.MESSAGE_RECEIVED, from, text, undefined, name, false),
         privateChat: ({ from, text }) => this.emit(on.PRIVATE_MESSAGE_RECEIVED, from, text),
         endpoint: ({ from, data }) => {
-            const user = this.participants.get(from);
+            const user = this.roster.users.get(from);
             if (user) this.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
         },
         message: ({ from, data }) => {
-            const user = from === undefined ? undefined : this.participants.get(from);
+            const user = from === undefined ? undefined : this.roster.users.get(from);
             if (user) this.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
             else this.emit(on.NON_PARTICIPANT_MESSAGE_RECEIVED, from ?? '', data);
         },
@@ -393,7 +341,7 @@ export class Conference extends RoomCalls implements VirelConference {
         breakoutRooms: ({ rooms, roomCounter }) => this.emit(on.BREAKOUT_ROOMS_UPDATED, { rooms, roomCounter }),
         moveTo: ({ to }) => this.emit(on.BREAKOUT_ROOMS_MOVE_TO_ROOM, to),
         visitors: ({ count }) => this.emit(on.PROPERTIES_CHANGED, { 'visitor-count': count }),
-        visitorRequest: ({ from, nick, on: wants }) => this.emit(on.VISITORS_MESSAGE, { from, nick, on: wants }),
+        visitorRequest: ({ from, nick, wants }) => this.emit(on.VISITORS_MESSAGE, { from, nick, on: wants }),
         visitorRejected: () => this.emit(on.VISITORS_REJECTION),
         recording: record => this.emit(on.RECORDER_STATE_CHANGED, this.describeRecording(record)),
         gateway: ({ newState, displayName, failureReason }) =>
@@ -401,99 +349,24 @@ export class Conference extends RoomCalls implements VirelConference {
         refused: ({ error }) => this.emit(on.CONFERENCE_ERROR, error.name, error.message)
     };
 
-    // ---- Participants and their sources
+    // ---- Who and what is here
 
-    private addParticipant(record: ParticipantRecord): void {
-        const user = new Participant(record, this.jid);
-        this.participants.set(record.id, user);
-        if (!record.hidden) this.speakerTimes.join(record.id, record.name);
-        this.emit(on.USER_JOINED, record.id, user);
-        for (const [name, value] of Object.entries(record.properties)) {
-            this.emit(on.PARTICIPANT_PROPERTY_CHANGED, user, name, undefined, value);
-        }
-        for (const [name, command] of Object.entries(record.commands)) this.runCommand(name, command, record.id);
-        this.syncTracks(user);
-        if (record.hasPeer) this.peers?.connect(record.id);
-    }
-
-    private updateSources(id: string, sources: Record<string, SourceRecord>, by?: string): void {
-        const user = this.participants.get(id);
-        if (!user) return;
-        user.record.sources = sources;
-        this.syncTracks(user, by);
-        this.emit(on.PARTICIPANT_SOURCE_UPDATED, user);
-    }
-
-    private syncTracks(user: Participant, by?: string): void {
-        const { sources } = user.record;
-        for (const [name, track] of user.tracks) {
-            if (sources[name]) continue;
-            user.tracks.delete(name);
-            this.dropTrack(track);
-        }
-        for (const [name, source] of Object.entries(sources)) {
-            const known = user.tracks.get(name);
-            if (!known) {
-                const track = new RemoteTrack(this, name, source);
-                user.tracks.set(name, track);
-                this.emit(on.TRACK_ADDED, track);
-            } else if (known.source.muted !== source.muted) {
-                known.source = source;
-                known.emit(events.track.TRACK_MUTE_CHANGED, known);
-                this.emit(on.TRACK_MUTE_CHANGED, known, by && by !== user._id ? this.find(by) : undefined);
-            }
-        }
-        this.applyConstraints(user.getTracks());
-    }
-
-    private dropTrack(track: RemoteTrack): void {
-        track.dispose();
-        this.emit(on.TRACK_REMOVED, track);
-    }
-
-    private attachMedia(from: string, streamId: string, receiver: RTCRtpReceiver): void {
-        const tracks = this.participants.get(from)?.getTracks() ?? [];
-        tracks.find(track => track.getStreamId() === streamId)?.attach(receiver);
-    }
-
-    private setInterrupted(id: string, interrupted: boolean): void {
-        const tracks = this.participants.get(id)?.getTracks() ?? [];
-        if (interrupted) for (const track of tracks) track.setStreamingStatus(INTERRUPTED);
-        else this.applyConstraints(tracks);
-    }
-
-    private applyConstraints(tracks: RemoteTrack[]): void {
-        for (const track of tracks) {
-            if (track.isVideoTrack())
-                track.setStreamingStatus(this.isReceived(track.getSourceName()) ? ACTIVE : INACTIVE);
-        }
-    }
-
-    private muteBySomebody(sources: Record<string, SourceRecord>, by?: string): void {
-        for (const track of this.tracks) {
-            if (!sources[this.sourceNameOf(track)]?.muted) continue;
-            if (track.muteFromOutside()) this.emit(on.TRACK_MUTE_CHANGED, track, this.find(by));
-        }
+    private setRole(id: string, role: Role): void {
+        const user = this.roster.users.get(id);
+        if (user) user.record.role = role;
+        if (id === this.id) this.role = role;
+        this.emit(on.USER_ROLE_CHANGED, id, role);
     }
 
     private describeSelf(): Participant {
-        const { name, properties, commands } = this.presence;
-        const sources = [...this.tracks].map(track => [this.sourceNameOf(track), describe(track)]);
-        const record = {
-            id: this.id,
-            role: this.role,
-            name,
-            properties,
-            commands,
-            sources: Object.fromEntries(sources)
-        };
+        const record = { id: this.id, role: this.role, ...this.presence, sources: this.tracks.describe() };
         return new Participant(record, this.jid);
     }
 
     /** Whoever acted: somebody else, or this participant. */
-    private find(id: string | undefined): Participant | undefined {
+    find(id: string | undefined): Participant | undefined {
         if (id === undefined) return undefined;
-        return id === this.id ? this.describeSelf() : this.participants.get(id);
+        return id === this.id ? this.describeSelf() : this.roster.users.get(id);
     }
 
     myUserId = (): string => this.id;
@@ -513,8 +386,8 @@ export class Conference extends RoomCalls implements VirelConference {
     isSIPCallingSupported = (): boolean => true;
     isMembersOnly = (): boolean => Boolean(this.snapshot?.membersOnly);
     getMeetingUniqueId = (): string | undefined => this.snapshot?.meetingId;
-    getParticipants = (): VirelParticipant[] => [...this.participants.values()];
-    getParticipantById = (id: string): VirelParticipant | undefined => this.participants.get(id);
+    getParticipants = (): VirelParticipant[] => [...this.roster.users.values()];
+    getParticipantById = (id: string): VirelParticipant | undefined => this.roster.users.get(id);
     getSpeakerStats = () => this.speakerTimes.get();
     getStartMutedPolicy = () => this.startMutedPolicy;
 
@@ -525,7 +398,7 @@ export class Conference extends RoomCalls implements VirelConference {
     /** The local participant counts. */
     getParticipantCount(countHidden = false): number {
         let count = 1;
-        for (const user of this.participants.values()) if (countHidden || !user.isHidden()) count++;
+        for (const user of this.roster.users.values()) if (countHidden || !user.isHidden()) count++;
         return count;
     }
 
@@ -568,22 +441,11 @@ export class Conference extends RoomCalls implements VirelConference {
     getLocalParticipantProperty = (name: string): string | undefined => this.presence.properties[name];
 
     addCommandListener(name: string, handler: CommandHandler): void {
-        this.commandHandlers.set(name, [...(this.commandHandlers.get(name) ?? []), handler]);
+        this.commands.add(name, handler);
     }
 
     removeCommandListener(name: string, handler?: CommandHandler): void {
-        const others = (this.commandHandlers.get(name) ?? []).filter(each => handler && each !== handler);
-        this.commandHandlers.set(name, others);
-    }
-
-    private runCommand(name: string, command: ReceivedCommand, id: string): void {
-        for (const handler of this.commandHandlers.get(name) ?? []) {
-            try {
-                handler(command, id);
-            } catch (error) {
-                logger.error(`A listener of the command "${name}" failed`, error);
-            }
-        }
+        this.commands.remove(name, handler);
     }
 
     sendCommand(name: string, command: Command): void {
@@ -600,81 +462,13 @@ export class Conference extends RoomCalls implements VirelConference {
         this.publish(() => this.tell('removeCommand', { name }));
     }
 
-    // ---- Local tracks
-
-    sourceNameOf(track: LocalTrack): string {
-        return makeSourceName(this.id, track.getType(), track.getVideoType());
-    }
-
-    getLocalTracks(type?: MediaType): LocalTrack[] {
-        return [...this.tracks].filter(track => !type || track.getType() === type);
-    }
-
-    async addTrack(added: VirelTrack): Promise<void> {
-        const track = added as LocalTrack;
-        if (this.tracks.has(track)) return;
-        if (track.isDisposed) throw new VirelError(errors.track.TRACK_IS_DISPOSED);
-        const name = this.sourceNameOf(track);
-        if ([...this.tracks].some(each => this.sourceNameOf(each) === name)) {
-            throw new VirelError(errors.track.GENERAL, `There is already a track "${name}"`);
-        }
-        this.tracks.add(track);
-        track.conference = this;
-        if (track.isAudioTrack()) this.meter.start(track);
-        if (this.state === 'joined') await this.announce(track);
-        else this.publish(() => this.announce(track));
-        if (this.tracks.has(track)) this.peers?.add(track);
-    }
-
-    private async announce(track: LocalTrack): Promise<void> {
-        const source = { name: this.sourceNameOf(track), source: describe(track) };
-        const { refused } = await this.ask<{ refused: boolean }>('addSource', source);
-        if (!refused) return;
-        track.muteFromOutside();
-        this.emit(on.TRACK_UNMUTE_REJECTED, track);
-    }
-
-    async removeTrack(removed: VirelTrack): Promise<void> {
-        const track = removed as LocalTrack;
-        if (!this.tracks.delete(track)) return;
-        track.conference = undefined;
-        this.peers?.remove(track);
-        if (track.isAudioTrack()) this.meter.stop();
-        const name = this.sourceNameOf(track);
-        if (this.state === 'joined') await this.ask('removeSource', { name });
-        else this.publish(() => this.tell('removeSource', { name }));
-    }
+    getLocalTracks = (type?: MediaType): LocalTrack[] => this.tracks.list(type);
+    addTrack = (track: VirelTrack): Promise<void> => this.tracks.add(track);
+    removeTrack = (track: VirelTrack): Promise<void> => this.tracks.remove(track);
 
     async replaceTrack(oldTrack?: VirelTrack, newTrack?: VirelTrack): Promise<void> {
         if (oldTrack) await this.removeTrack(oldTrack);
         if (newTrack) await this.addTrack(newTrack);
-    }
-
-    async askToUnmute(track: LocalTrack): Promise<void> {
-        if (this.state !== 'joined') return;
-        try {
-            await this.ask('setMuted', { name: this.sourceNameOf(track), muted: false });
-        } catch (error) {
-            if ((error as Error).name === errors.track.UNMUTE_REJECTED) this.emit(on.TRACK_UNMUTE_REJECTED, track);
-            throw error;
-        }
-    }
-
-    localMuteChanged(track: LocalTrack): void {
-        this.publish(() => this.tell('setMuted', { name: this.sourceNameOf(track), muted: track.isMuted() }));
-    }
-
-    localMediaChanged(track: LocalTrack): void {
-        this.peers?.update(track);
-    }
-
-    reportMute(track: LocalTrack): void {
-        this.emit(on.TRACK_MUTE_CHANGED, track);
-    }
-
-    private reportLevel(level: number): void {
-        this.emit(on.TRACK_AUDIO_LEVEL_CHANGED, this.id, level);
-        if (this.state === 'joined') this.tell('level', { level });
     }
 
     // ---- Quality
@@ -690,8 +484,7 @@ export class Conference extends RoomCalls implements VirelConference {
     setReceiverConstraints(constraints: ReceiverConstraints): void {
         this.needDataChannels();
         this.receiverConstraints = constraints;
-        this.isReceived = makeSourceFilter(constraints);
-        for (const user of this.participants.values()) this.applyConstraints(user.getTracks());
+        this.roster.setConstraints(constraints);
     }
 
     async setSenderVideoConstraint(height: number): Promise<void> {
@@ -775,21 +568,4 @@ export class Conference extends RoomCalls implements VirelConference {
             stop: () => {}
         };
     }
-}
-
-function describe(track: LocalTrack): SourceRecord {
-    return {
-        type: track.getType(),
-        videoType: track.getVideoType(),
-        muted: track.isMuted(),
-        streamId: track.getStreamId()
-    };
-}
-
-function asText({ value, attributes = {} }: Command): ReceivedCommand {
-    const texts = Object.entries(attributes).filter(([, each]) => each !== undefined && each !== null);
-    return {
-        ...(value !== undefined && value !== null && { value: String(value) }),
-        attributes: Object.fromEntries(texts.map(([name, each]) => [name, String(each)]))
-    };
 }

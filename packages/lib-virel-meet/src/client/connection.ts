@@ -72,7 +72,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
         try {
             this.wire = getBackends().transport.open(url, {
                 opened: () => this.greet(),
-                received: text => this.receive(JSON.parse(text)),
+                received: text => this.read(text),
                 closed: () => this.lost()
             });
         } catch (error) {
@@ -88,6 +88,14 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
                 ? { do: 'hello', resume: { key: this.key, received: this.received } }
                 : { do: 'hello', token: this.options.token, jid, password };
         this.wire?.send(JSON.stringify(hello));
+    }
+
+    private read(text: string): void {
+        try {
+            this.receive(JSON.parse(text));
+        } catch (error) {
+            logger.error('The service sent something unusable', error);
+        }
     }
 
     private receive(frame: ServiceFrame): void {

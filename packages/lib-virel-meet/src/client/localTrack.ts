@@ -4,6 +4,7 @@ import { events, type TrackEventMap } from '../events';
 import type { MediaType, StreamingStatus, VideoType, VirelTrack } from '../types';
 import type { Conference } from './conference';
 import { Emitter } from './emitter';
+import type { OwnTracks } from './ownTracks';
 
 const { LOCAL_TRACK_STOPPED, TRACK_MUTE_CHANGED } = events.track;
 
@@ -11,7 +12,8 @@ export type Capture = (facingMode?: string) => Promise<MediaStreamTrack>;
 
 /** A microphone, camera or screen of this device. Without a capture it is a record that behaves like one. */
 export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
-    conference: Conference | undefined;
+    /** Set while the track is in a conference. */
+    owner: OwnTracks | undefined;
     readonly ssrc = undefined;
     private readonly stream: MediaStream | undefined;
     private muted = false;
@@ -33,6 +35,10 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         }
     }
 
+    get conference(): Conference | undefined {
+        return this.owner?.conference;
+    }
+
     getType = (): MediaType => this.type;
     getVideoType = (): VideoType | undefined => this.videoType;
     isLocal = (): boolean => true;
@@ -40,7 +46,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     isVideoTrack = (): boolean => this.type === 'video';
     isMuted = (): boolean => this.muted;
     getParticipantId = (): string | undefined => this.conference?.myUserId();
-    getSourceName = (): string | undefined => this.conference?.sourceNameOf(this);
+    getSourceName = (): string | undefined => this.owner?.nameOf(this);
     getStreamId = (): string | undefined => this.stream?.id;
     getOriginalStream = (): MediaStream | undefined => this.stream;
     getTrack = (): MediaStreamTrack | undefined => this.media;
@@ -56,7 +62,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         this.silence();
         await Promise.resolve();
         this.report();
-        this.conference?.localMuteChanged(this);
+        this.owner?.tellMuted(this);
     }
 
     /** The room is asked first, so that nobody hears or sees what it doesn't allow. */
@@ -71,11 +77,11 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     }
 
     private async askAndResume(): Promise<void> {
-        await this.conference?.askToUnmute(this);
+        await this.owner?.askToUnmute(this);
         try {
             if (!this.wantsMuted) await this.resume();
         } finally {
-            if (this.muted) this.conference?.localMuteChanged(this);
+            if (this.muted) this.owner?.tellMuted(this);
         }
         if (!this.muted) this.report();
     }
@@ -122,7 +128,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
             this.stream?.addTrack(media);
             this.watch(media);
         }
-        this.conference?.localMediaChanged(this);
+        this.owner?.mediaChanged(this);
     }
 
     private watch(media: MediaStreamTrack): void {
@@ -136,12 +142,12 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         this.silence();
         this.emit(LOCAL_TRACK_STOPPED, this);
         this.report();
-        this.conference?.localMuteChanged(this);
+        this.owner?.tellMuted(this);
     }
 
     private report(): void {
         this.emit(TRACK_MUTE_CHANGED, this);
-        this.conference?.reportMute(this);
+        this.owner?.reportMute(this);
     }
 
     async switchCamera(): Promise<void> {
@@ -158,10 +164,9 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
 
     async dispose(): Promise<void> {
         if (this.disposed) return;
-        const { conference } = this;
         this.disposed = true;
         this.replaceMedia(undefined);
-        await conference?.removeTrack(this);
+        await this.owner?.remove(this);
     }
 
     private refuseDisposed(): void {

@@ -4,8 +4,8 @@ import { Emitter } from './emitter';
 
 /** What a conference only passes on: the room does it or refuses it, and tells everybody concerned. */
 export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
-    protected abstract tell(what: string, fields?: Record<string, unknown>): void;
-    protected abstract ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T>;
+    abstract tell(what: string, fields?: Record<string, unknown>): void;
+    abstract ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T>;
 
     end(): void {
         this.tell('end');

@@ -1,5 +1,6 @@
 import { errors, VirelError } from '../errors';
 import type { BreakoutRoomsUpdate } from '../types';
+import type { Line } from './line';
 import type { Room } from './room';
 
 /** The side rooms of one meeting. The main room and all of them share this object. */
@@ -8,19 +9,25 @@ export class BreakoutRooms {
     readonly moderators = new Set<string>();
     private readonly rooms = new Map<string, { room: Room; name: string }>();
     private counter = 0;
+    private readonly moving = new Set<string>();
 
     constructor(readonly main: Room) {}
 
+    get sideRooms(): Room[] {
+        return [...this.rooms.values()].map(({ room }) => room);
+    }
+
     private get all(): Room[] {
-        return [this.main, ...[...this.rooms.values()].map(({ room }) => room)];
+        return [this.main, ...this.sideRooms];
     }
 
     hasModerator(): boolean {
-        return this.all.some(room => room.has(each => each.role === 'moderator'));
+        const isMoving = [...this.moving].some(id => this.moderators.has(id));
+        return isMoving || this.all.some(room => room.has(each => each.role === 'moderator'));
     }
 
-    anybodyHere(): boolean {
-        return this.main.lobby.list().length > 0 || this.all.some(room => room.has());
+    private anybodyHere(): boolean {
+        return this.moving.size > 0 || this.main.lobby.list().length > 0 || this.all.some(room => room.has());
     }
 
     create(name: string): void {
@@ -100,8 +107,20 @@ export class BreakoutRooms {
         for (const room of this.all) room.tell('breakoutRooms', update);
     }
 
-    /** The last person has gone. */
-    close(): void {
+    startMove(line: Line): void {
+        this.moving.add(line.id);
+        line.movingIn = this;
+    }
+
+    endMove(line: Line): void {
+        this.moving.delete(line.id);
+        line.movingIn = undefined;
+        this.closeIfEmpty();
+    }
+
+    /** The meeting ends when the last person has gone. */
+    closeIfEmpty(): void {
+        if (this.anybodyHere()) return;
         for (const room of this.all) room.host.removeRoom(room);
         this.rooms.clear();
     }

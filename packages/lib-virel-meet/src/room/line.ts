@@ -1,4 +1,5 @@
 import { FrameLog, type LineFrame } from '../protocol';
+import type { BreakoutRooms } from './breakout';
 import type { Room } from './room';
 
 /** Who is at the other end, as far as the deployment knows. */
@@ -15,6 +16,8 @@ export class Line {
     received = 0;
     output: ((text: string) => void) | undefined;
     readonly rooms = new Set<Room>();
+    /** Set between two rooms of one meeting, which must not end meanwhile. */
+    movingIn: BreakoutRooms | undefined;
 
     constructor(
         readonly id: string,

@@ -76,7 +76,7 @@ export function inviteGateway(room: Room, displayName: string): void {
     const { STATE_PENDING, STATE_ON } = constants.sipVideoGW;
     room.tell('gateway', { newState: STATE_PENDING, displayName });
     room.host.later(RINGING_MS, () => {
-        if (room.isEmpty) return;
+        if (!room.has()) return;
         playParticipant(room, { name: displayName });
         room.tell('gateway', { newState: STATE_ON, displayName });
     });
@@ -125,7 +125,7 @@ export function transcribe(room: Room, speakerId: string, text: string, language
 export function askForPromotion(room: Room, nick: string): string {
     const from = room.host.newId();
     room.promotions.set(from, nick);
-    room.tell('visitorRequest', { from, nick, on: true }, room.moderators);
+    room.tell('visitorRequest', { from, nick, wants: true }, room.moderators);
     return from;
 }
 
@@ -133,7 +133,7 @@ export function answerPromotion(room: Room, id: string, approved: boolean): void
     const nick = room.promotions.get(id);
     if (nick === undefined) return;
     room.promotions.delete(id);
-    room.tell('visitorRequest', { from: id, nick, on: false }, room.moderators);
+    room.tell('visitorRequest', { from: id, nick, wants: false }, room.moderators);
     if (!approved) return;
     setVisitors(room, Math.max(0, room.visitors - 1));
     playParticipant(room, { name: nick });

@@ -190,13 +190,13 @@ export const requests: Record<string, Handler> = {
         room.breakout.send(participant, to)
     ),
 
-    startRecording: open({ mode: 'text', appData: 'text?' }, (room, self, { mode, appData }) => {
+    startRecording: moderated({ mode: 'text', appData: 'text?' }, (room, self, { mode, appData }) => {
         if (!Object.values<string>(constants.recording.mode).includes(mode)) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such way to record');
         }
         startRecording(room, self, mode as RecordingMode, appData);
     }),
-    stopRecording: open({ id: 'text' }, (room, self, { id }) => stopRecording(room, self, id)),
+    stopRecording: moderated({ id: 'text' }, (room, self, { id }) => stopRecording(room, self, id)),
     dial: moderated({ number: 'text' }, (room, _self, { number }) => dial(room, number)),
     inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { name }) => inviteGateway(room, name))
 };

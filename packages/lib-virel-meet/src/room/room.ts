@@ -101,10 +101,6 @@ export class Room {
         return this.breakout.main !== this;
     }
 
-    get isEmpty(): boolean {
-        return !this.occupants.size && !this.lobby.list().length;
-    }
-
     get people(): Occupant[] {
         return [...this.occupants.values()];
     }
@@ -258,11 +254,14 @@ export class Room {
         const occupant = this.occupants.get(id);
         if (!occupant) return;
         this.takeOut(occupant);
-        if (by) this.tell('kicked', { by }, [occupant]);
+        if (by) {
+            this.breakout.moderators.delete(id);
+            this.tell('kicked', { by }, [occupant]);
+        }
         this.tell('userLeft', { id, by });
         if (!this.isBreakout) this.passOnModeration();
         this.breakout.changed();
-        if (!this.breakout.anybodyHere()) this.breakout.close();
+        this.breakout.closeIfEmpty();
     }
 
     private replace(earlier: Occupant, line: Line): void {
@@ -317,8 +316,9 @@ export class Room {
         this.tell('locked', { locked: Boolean(password) });
     }
 
-    /** Ends the room for everybody in it. */
+    /** Ends the room for everybody in it; with the main room end its breakout rooms. */
     destroy(error: Failure = { name: errors.conference.CONFERENCE_DESTROYED, params: [destroyReasons.ENDED] }): void {
+        if (!this.isBreakout) for (const room of this.breakout.sideRooms) room.destroy(error);
         this.tell('destroyed', { error });
         this.lobby.close(error);
         for (const { line } of this.occupants.values()) line?.rooms.delete(this);

@@ -5,6 +5,9 @@ import { type Identity, Line } from './line';
 import { readCommand, readSources, readTexts, requests } from './requests';
 import { Room, type RoomHost, type RoomSettings } from './room';
 
+/** The reason that a client gives for leaving one room of a meeting for another. */
+const SWITCH_ROOM = 'switch_room';
+
 export interface RoomServiceOptions {
     now?: () => number;
     newId?: () => string;
@@ -127,13 +130,14 @@ export class RoomService {
         line.output = undefined;
         this.lines.delete(line.key);
         for (const room of [...line.rooms]) this.leave(line, room);
+        line.movingIn?.endMove(line);
     }
 
     private leave(line: Line, room: Room): void {
         room.lobby.forget(line.id);
         room.remove(line.id);
         line.rooms.delete(room);
-        if (room.isEmpty && !room.isBreakout) this.host.removeRoom(room);
+        room.breakout.closeIfEmpty();
     }
 
     private receive(line: Line, text: string): void {
@@ -167,10 +171,13 @@ export class RoomService {
         if (!jid) throw new VirelError(errors.connection.OTHER_ERROR, `"${what}" needs a room`);
         if (what === 'join') return this.join(line, jid, frame);
         const room = this.rooms.get(jid);
-        if (what === 'leave') return room && this.leave(line, room);
+        if (what === 'leave') {
+            if (frame.reason === SWITCH_ROOM) room?.breakout.startMove(line);
+            return room && this.leave(line, room);
+        }
         if (what === 'knock') {
             const { name, email } = readFields(frame, { name: 'text?', email: 'text?' });
-            return this.enter(jid, opened => opened.lobby.knock(line, name, email));
+            return this.enter(line, jid, opened => opened.lobby.knock(line, name, email));
         }
         if (what === 'lobbyMessage' && room?.lobby.isWaiting(line.id)) {
             const { message, to } = readFields(frame, { message: 'any', to: 'text?' });
@@ -199,7 +206,7 @@ export class RoomService {
             sources: 'record?'
         });
         const texts = Object.entries(commands ?? {}).map(([each, command]) => [each, readCommand(command ?? {})]);
-        return this.enter(jid, room =>
+        return this.enter(line, jid, room =>
             room.join(line, {
                 ...plain,
                 properties: readTexts(properties),
@@ -210,7 +217,7 @@ export class RoomService {
     }
 
     /** Opens the room when nobody is there yet, and closes it again when nobody could come in. */
-    private enter<T>(jid: string, come: (room: Room) => T): T {
+    private enter<T>(line: Line, jid: string, come: (room: Room) => T): T {
         const [node, domain] = jid.split('@');
         if (!node || !domain) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a room address');
         if (!this.rooms.has(jid) && domain.startsWith('breakout.')) {
@@ -220,7 +227,8 @@ export class RoomService {
         try {
             return come(room);
         } finally {
-            if (room.isEmpty && !room.isBreakout) this.host.removeRoom(room);
+            line.movingIn?.endMove(line);
+            room.breakout.closeIfEmpty();
         }
     }
 
