@@ -2,36 +2,41 @@ import { AUDIO_MUTE, createToolbarEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { AUDIO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
+import { IconMic, IconMicSlash } from '../../base/icons/constants';
 import { setAudioMuted } from '../../base/media/actions';
 import { MEDIA_TYPE } from '../../base/media/constants';
+import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
 import { connectButton } from '../../base/toolbox/components/connectButton';
 import type { ConnectedButtonProps } from '../../base/toolbox/types';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { isAudioMuteButtonDisabled } from '../functions';
-import { AbstractAudioMuteButton } from './AbstractAudioMuteButton';
 
 interface Props extends ConnectedButtonProps {
     _audioMuted: boolean;
     _disabled: boolean;
 }
 
-class Button extends AbstractAudioMuteButton<Props> {
+class Button extends AbstractToolbarButton<Props> {
     override accessibilityLabel = 'toolbar.accessibilityLabel.mute';
     override toggledAccessibilityLabel = 'toolbar.accessibilityLabel.unmute';
+    override icon = IconMic;
+    override toggledIcon = IconMicSlash;
     override label = 'toolbar.mute';
     override toggledLabel = 'toolbar.unmute';
 
-    override _isAudioMuted() {
-        return this.props._audioMuted;
+    override _handleClick() {
+        const muted = !this._isToggled();
+
+        sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable: muted }));
+        this.props.dispatch(setAudioMuted(muted, true));
     }
 
     override _isDisabled() {
         return this.props._disabled;
     }
 
-    override _setAudioMuted(muted: boolean) {
-        sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable: muted }));
-        this.props.dispatch(setAudioMuted(muted, true));
+    override _isToggled() {
+        return this.props._audioMuted;
     }
 }
 

@@ -1,36 +1,39 @@
 import { VIDEO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
+import { IconVideo, IconVideoOff } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
+import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
 import { connectButton } from '../../base/toolbox/components/connectButton';
 import type { ConnectedButtonProps } from '../../base/toolbox/types';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { handleToggleVideoMuted } from '../actions';
 import { isVideoMuteButtonDisabled } from '../functions';
-import { AbstractVideoMuteButton } from './AbstractVideoMuteButton';
 
 interface Props extends ConnectedButtonProps {
     _disabled: boolean;
     _videoMuted: boolean;
 }
 
-class Button extends AbstractVideoMuteButton<Props> {
+class Button extends AbstractToolbarButton<Props> {
     override accessibilityLabel = 'toolbar.accessibilityLabel.videomute';
     override toggledAccessibilityLabel = 'toolbar.accessibilityLabel.videounmute';
+    override icon = IconVideo;
+    override toggledIcon = IconVideoOff;
     override label = 'toolbar.videomute';
     override toggledLabel = 'toolbar.videounmute';
     override tooltip = 'toolbar.videomute';
     override toggledTooltip = 'toolbar.videounmute';
 
+    override _handleClick() {
+        this.props.dispatch(handleToggleVideoMuted(!this._isToggled(), true));
+    }
+
     override _isDisabled() {
         return this.props._disabled;
     }
 
-    override _isVideoMuted() {
+    override _isToggled() {
         return this.props._videoMuted;
-    }
-
-    override _setVideoMuted(muted: boolean) {
-        this.props.dispatch(handleToggleVideoMuted(muted, true));
     }
 }
 
