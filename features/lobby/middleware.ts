@@ -1,8 +1,11 @@
-import { conferenceWillJoin } from '../base/conference/actions';
+import type { VirelConference } from 'lib-virel-meet';
+
+import { conferenceWillJoin, leaveOnce } from '../base/conference/actions';
 import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
+import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { VirelConferenceErrors, VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
-import type { ActionOf, Middleware, Store } from '../base/redux/types';
+import type { ActionOf, Dispatch, Middleware, Store } from '../base/redux/types';
 import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
@@ -45,7 +48,7 @@ function handleConferenceFailed(
     next: (action: ActionOf<typeof CONFERENCE_FAILED>) => unknown,
     action: ActionOf<typeof CONFERENCE_FAILED>
 ) {
-    const { error } = action;
+    const { conference, error } = action;
     const before = getState();
     const { membersOnly } = before['features/base/conference'];
 
@@ -78,20 +81,29 @@ function handleConferenceFailed(
         return result;
     }
     dispatch(hideLobbyScreen());
+
+    const result = next(action);
+
     if (error.name === VirelConferenceErrors.CONFERENCE_ACCESS_DENIED) {
-        dispatch(
-            showErrorNotification(
-                {
-                    descriptionKey: 'lobby.joinRejectedMessage',
-                    hideErrorSupportLink: true,
-                    titleKey: 'lobby.joinRejectedTitle'
-                },
-                NOTIFICATION_TIMEOUT_TYPE.LONG
-            )
-        );
+        tellRejection(dispatch, conference);
     }
 
-    return next(action);
+    return result;
+}
+
+/** Once the conference is left, since that clears all notices. */
+async function tellRejection(dispatch: Dispatch, conference: VirelConference) {
+    await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR));
+    dispatch(
+        showErrorNotification(
+            {
+                descriptionKey: 'lobby.joinRejectedMessage',
+                hideErrorSupportLink: true,
+                titleKey: 'lobby.joinRejectedTitle'
+            },
+            NOTIFICATION_TIMEOUT_TYPE.LONG
+        )
+    );
 }
 
 /** Tells a moderator who waits; a single one can be answered right there. */

@@ -8,6 +8,7 @@ import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
 import { setPassword, setSubject } from './actions';
 import { getConferenceName, getCurrentConference } from './functions';
+import { redirect } from './redirect';
 import { playDeployment } from './testing/playDeployment';
 
 beforeEach(() => {
@@ -97,6 +98,44 @@ test('whoever is removed reads by whom, and leaves with that', async () => {
     onSubmit?.(undefined);
     await client.settle();
     expect(client.getState()['features/base/conference'].room).toBeUndefined();
+});
+
+test('a restart by the server reloads the meeting where that is wanted', async () => {
+    const client = await playDeployment({ config: { enableForcedReload: true } });
+
+    await client.open('daily');
+    const first = getCurrentConference(client);
+
+    client.room('daily')?.destroy({ name: errors.conference.CONFERENCE_RESTARTED, params: [] });
+    await client.settle(1000);
+    expect(held(client.getState())).toEqual(['conference']);
+    expect(getCurrentConference(client)).not.toBe(first);
+});
+
+test('a visitor who finds the meeting full is back in the main room, without another offer', async () => {
+    const client = await playDeployment({ config: { hosts: { domain: 'meet.test', muc: 'conference.meet.test' } } });
+
+    await client.open('daily');
+    await Promise.all([client.dispatch(redirect('v1', 'focus')), client.settle(1000)]);
+    expect(client.room('daily@conference.meet.test')).toBeUndefined();
+    expect(client.getState()['features/visitors'].iAmVisitor).toBe(true);
+
+    const [visited] = client.rooms();
+
+    visited.destroy({ name: errors.conference.CONFERENCE_MAX_USERS, params: [] });
+    await client.settle(1000);
+    expect(client.rooms().map(({ jid }) => jid)).toEqual(['daily@conference.meet.test']);
+    expect(held(client.getState())).toEqual(['conference']);
+    expect(dialog(client.getState())).toBeUndefined();
+});
+
+test('the server may mute newcomers, and never unmutes them', async () => {
+    const client = await playDeployment({ rooms: { daily: { startAudioMuted: 0 } } });
+
+    await client.open('daily#config.startWithVideoMuted=true');
+    const { audio, video } = client.getState()['features/base/media'];
+
+    expect([audio.muted, Boolean(video.muted)]).toEqual([true, true]);
 });
 
 describe('a refused conference', () => {

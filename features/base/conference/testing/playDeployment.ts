@@ -43,10 +43,10 @@ export async function playDeployment({ config, identify, rooms = {} }: Setup = {
             await settle();
         },
         /** Somebody else comes, with a client of their own. */
-        async enter(room: string, name: string, token?: string): Promise<VirelConference> {
-            const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'meet.test' }, token });
+        async enter(room: string, name: string, login?: { id: string; password: string }): Promise<VirelConference> {
+            const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'meet.test' } });
 
-            connection.connect();
+            connection.connect(login);
             await settle();
             const conference = connection.initVirelConference(room);
 
@@ -57,6 +57,7 @@ export async function playDeployment({ config, identify, rooms = {} }: Setup = {
             return conference;
         },
         room: (name: string): Room | undefined => service.getRoom(name),
+        rooms: () => service.getRooms(),
         names: (name: string) => service.getRoom(name)?.people.map(each => each.name)
     };
 }

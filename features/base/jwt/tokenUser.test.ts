@@ -1,0 +1,39 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { playDeployment } from '../conference/testing/playDeployment';
+import { getLocalParticipant } from '../participants/functions';
+import { updateSettings } from '../settings/actions';
+import { encodeToBase64URL } from '../util/helpers';
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+test('the token names the user in its meeting, and the next meeting has the own name again', async () => {
+    const client = await playDeployment();
+    const user = { name: ' Dr. Anna ', avatar: 'https://a.test/a.png', id: 'u1', role: 'visitor' };
+    const payload = { iss: 'us', sub: 'team', context: { user, features: { recording: true } } };
+    const token = [{ alg: 'none' }, payload].map(part => encodeToBase64URL(JSON.stringify(part))).join('.');
+
+    client.dispatch(updateSettings({ displayName: 'Anna', email: 'anna@a.test' }));
+    await client.open(`one?jwt=${token}.x`);
+    expect(client.names('one')).toEqual(['Dr. Anna']);
+    expect(getLocalParticipant(client)).toMatchObject({
+        avatarURL: 'https://a.test/a.png',
+        email: 'anna@a.test',
+        features: { recording: true },
+        jwtId: 'u1'
+    });
+    expect(client.getState()['features/base/jwt']).toMatchObject({ issuer: 'us', preferVisitor: true, tenant: 'team' });
+
+    await client.open('two');
+    expect(client.names('two')).toEqual(['Anna']);
+    expect(getLocalParticipant(client)?.avatarURL).toBeUndefined();
+    expect(getLocalParticipant(client)?.features).toBeUndefined();
+    expect(client.getState()['features/base/jwt'].jwt).toBeUndefined();
+});

@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { getConferenceState } from '../base/conference/functions';
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { setAudioMuted } from '../base/media/actions';
+import { moveToRoom } from './actions';
+import { getBreakoutRooms, isInBreakoutRoom } from './functions';
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+test('the user goes to another room as muted as before, and comes back', async () => {
+    const client = await playDeployment();
+    const move = (room?: string) => Promise.all([client.dispatch(moveToRoom(room)), client.settle(1000)]);
+
+    await client.open('daily');
+    client.dispatch(setAudioMuted(true));
+    getConferenceState(client.getState()).conference?.getBreakoutRooms().createBreakoutRoom('Quiet corner');
+    await client.settle();
+
+    const side = Object.values(getBreakoutRooms(client)).find(room => !room.isMainRoom)!;
+
+    await move(side.id);
+    expect(isInBreakoutRoom(client)).toBe(true);
+    expect(client.names(side.jid)).toHaveLength(1);
+
+    const sources = Object.values(client.room(side.jid)?.people[0].sources ?? {});
+
+    expect(sources.filter(({ muted }) => !muted).map(({ type }) => type)).toEqual(['video']);
+    expect(client.getState()['features/base/media'].audio.muted).toBe(true);
+
+    await move();
+    expect(isInBreakoutRoom(client)).toBe(false);
+    expect(client.names('daily')).toHaveLength(1);
+});

@@ -1,0 +1,70 @@
+import { events } from 'lib-virel-meet';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
+import { startKnocking } from './actions';
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+const { LOBBY_USER_JOINED } = events.conference;
+const rooms = { daily: { lobby: true } };
+
+test.each([
+    ['let in', true],
+    ['sent away', false]
+])('who knocks at a lobby waits there until %s', async (_, approved) => {
+    const client = await playDeployment({ rooms });
+    const dora = await client.enter('daily', 'Dora');
+    const knocking: string[] = [];
+
+    dora.on(LOBBY_USER_JOINED, id => knocking.push(id));
+    await client.open('daily');
+    expect(client.getState()['features/lobby']).toMatchObject({ knocking: false, lobbyVisible: true });
+    client.dispatch(startKnocking());
+    await client.settle(1000);
+    expect(client.getState()['features/lobby'].knocking).toBe(true);
+    expect(client.getState()['features/base/dialog'].component).toBeUndefined();
+
+    dora[approved ? 'lobbyApproveAccess' : 'lobbyDenyAccess'](knocking[0]);
+    await client.settle(1000);
+    expect(client.getState()['features/lobby']).toMatchObject({ knocking: false, lobbyVisible: false });
+    expect(client.names('daily')).toHaveLength(approved ? 2 : 1);
+    expect(client.getState()['features/base/conference'].membersOnly).toBeUndefined();
+    expect(client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey)).toEqual(
+        approved ? [] : ['lobby.joinRejectedTitle']
+    );
+});
+
+test('a moderator lets people in from the notice', async () => {
+    const client = await playDeployment({ rooms });
+    const notice = () =>
+        client.getState()['features/notifications'].notifications.find(({ uid }) => uid === LOBBY_NOTIFICATION_ID)
+            ?.props;
+
+    await client.open('daily');
+    for (const name of ['Ben', 'Chen']) {
+        const waiting = await client.enter('daily', name);
+
+        waiting.joinLobby(name);
+        await client.settle();
+    }
+    expect(notice()).toMatchObject({ titleArguments: { waitingParticipants: 2 } });
+
+    const [{ id }] = client.getState()['features/lobby'].knockingParticipants;
+
+    client.getState()['features/base/conference'].conference?.lobbyApproveAccess(id);
+    await client.settle();
+    expect(notice()).toMatchObject({ title: 'Chen' });
+    notice()?.customActionHandler?.[0]();
+    await client.settle();
+    expect(notice()).toBeUndefined();
+    expect(client.names('daily')).toHaveLength(3);
+});
