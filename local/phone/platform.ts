@@ -1,12 +1,13 @@
 /** What the host itself asks of the platform, as the signed-in user. */
-import type { Organization, ScopeOrganization } from '../../www/foundation/bridge/services';
+import type { Organization, ScopeOrganization, SignedInSession } from '../../www/foundation/bridge/services';
+import type { Person } from '../servers/people';
 import { SERVER } from './addresses';
 import { phone } from './state';
 
-async function ask<Result>(path: string, body?: unknown): Promise<Result> {
+async function ask<Result>(path: string, body?: unknown, token = phone.person.access_token): Promise<Result> {
     const address = new URL(`${SERVER}/api${path}`);
 
-    address.searchParams.set('access_token', phone.person.access_token);
+    address.searchParams.set('access_token', token);
 
     const response = await fetch(address, {
         method: body ? 'POST' : 'GET',
@@ -22,6 +23,17 @@ async function ask<Result>(path: string, body?: unknown): Promise<Result> {
     }
 
     return reply.result;
+}
+
+/** Who has just signed in on a page; the phone may never have heard of them. */
+export async function personOf({ access_token, client_id, username }: SignedInSession): Promise<Person> {
+    const { users } = await ask<{ users: Person[] }>(`/users?matching=true&query=${username}`, undefined, access_token);
+
+    if (!users[0]) {
+        throw new Error('The platform does not know this user');
+    }
+
+    return { ...users[0], access_token, client_id, job_title: users[0].job_title ?? '' };
 }
 
 /** The platform keeps names escaped; the phone shows them as they read. */

@@ -1,6 +1,7 @@
 import { type PhoneServices, STAY } from '../bridge';
 import { toast } from '../layers';
-import { phone } from '../state';
+import { personOf } from '../platform';
+import { phone, update } from '../state';
 import { t } from '../texts';
 import { askDialog, drawnPicture } from '../ui/parts';
 import { goHome, openView } from '../views';
@@ -12,7 +13,11 @@ export const Quorvane_Auth: PhoneServices['Quorvane_Auth'] = {
     getUserTicket: async () => ({ user_ticket: await newTicket() }),
     getUserToken: newTicket,
     onAccessTokenOverdue: endSession,
-    jumpInApp(_, { next_url }) {
+    async jumpInApp(_, session) {
+        const person = await personOf(session);
+        const { next_url } = session;
+
+        update(() => (phone.person = person));
         goHome();
         toast(t('signIn'));
         if (next_url) {

@@ -121,9 +121,8 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
         const choice = await pickPeople({
             title: t('pickScopes'),
             people: colleagues(),
-            selected: idsOf(selectedEmployees),
-            organizations: await departmentsOf(org_code),
-            selectedOrganizations: idsOf(selectedOrganizations)
+            selected: [...idsOf(selectedEmployees), ...idsOf(selectedOrganizations)],
+            organizations: await departmentsOf(org_code)
         });
         const places = await Promise.all(choice.people.map(person => employee(org_code, person.username)));
 

@@ -6,7 +6,7 @@ import { type Picture, takePhoto } from '../samples';
 import { phone } from '../state';
 import { t } from '../texts';
 import { pickFiles } from '../ui/FilePicker';
-import { cropPicture, pickPictures } from '../ui/PicturePicker';
+import { addToAlbum, cropPicture, pickPictures } from '../ui/PicturePicker';
 import { showPictures } from '../ui/PictureViewer';
 import { askChoice } from '../ui/parts';
 
@@ -35,6 +35,8 @@ async function uploaded(picture: Picture): Promise<PickedImage> {
 
     return { ...picked(picture), mediaId: result };
 }
+
+const photograph = async (caption?: string) => addToAlbum(await takePhoto(caption));
 
 const pickOne = async () => (await pickPictures({ multiple: false }))[0];
 
@@ -70,10 +72,10 @@ function checkSizes(sizes: number[], limit?: { single_select_size: number; total
 export const Quorvane_Image: PhoneServices['Quorvane_Image'] = {
     selectImages: async (_, options) =>
         (await pickPictures({ multiple: true, selected: options?.imageKeys, limit: 9 })).map(picked),
-    takePhoto: async () => picked(await takePhoto()),
+    takePhoto: async () => picked(await photograph()),
     selectImage: async () => picked(await pickOne()),
     selectImageWithEdit: async () => picked(await cropPicture(await pickOne())),
-    takePhotoWithEdit: async () => picked(await cropPicture(await takePhoto())),
+    takePhotoWithEdit: async () => picked(await cropPicture(await photograph())),
     saveImages: (_, { mediaId, url }) => save(mediaId ? pictureOf(mediaId) : (url ?? '')),
     showImages: (_, { urls, mediaIds, position }) => showPictures(urls ?? (mediaIds ?? []).map(pictureOf), position),
     cleanCompressImage: () => undefined,
@@ -92,7 +94,7 @@ export const Quorvane_Image: PhoneServices['Quorvane_Image'] = {
         return Promise.all(pictures.map(auto_upload ? uploaded : async picture => picked(picture)));
     },
     async takePicture(_, { editable, auto_upload }) {
-        const photo = await takePhoto();
+        const photo = await photograph();
         const picture = editable ? await cropPicture(photo) : photo;
 
         return auto_upload ? uploaded(picture) : picked(picture);
@@ -104,7 +106,7 @@ export const Quorvane_Image: PhoneServices['Quorvane_Image'] = {
             location_enable && '31.2304, 121.4737'
         ];
 
-        return picked(await takePhoto(lines.filter(Boolean).join('\n')));
+        return picked(await photograph(lines.filter(Boolean).join('\n')));
     },
     async actionForLongPressImage(_, options) {
         const url = options.url ?? options.src;
@@ -121,7 +123,7 @@ export const Images: PhoneServices['Images'] = {
 };
 
 export const userAvatar: PhoneServices['userAvatar'] = {
-    changeAvatarByTakePhoto: async () => void (await cropPicture(await takePhoto())),
+    changeAvatarByTakePhoto: async () => void (await cropPicture(await photograph())),
     changeAvatarByPhotoAlbum: async () => void (await cropPicture(await pickOne()))
 };
 

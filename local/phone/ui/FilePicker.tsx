@@ -4,6 +4,7 @@ import { ask } from '../layers';
 import { t } from '../texts';
 import { Icon } from './icons';
 import { Screen } from './parts';
+import { type ChoiceOptions, useChoice } from './useChoice';
 
 export interface PhoneFile {
     key: string;
@@ -21,27 +22,11 @@ const files: PhoneFile[] = [
     text('Readme.md', '# Quorvane\n\nNotes from the last workshop.\n'.repeat(400))
 ];
 
-interface Options {
-    multiple: boolean;
-    selected?: string[];
-    limit?: number;
-}
-
-function FilePicker(props: Options & { done(files: PhoneFile[]): void; cancel(): void }) {
-    const { multiple, limit = -1 } = props;
-    const [chosen, setChosen] = useState(props.selected ?? []);
+function FilePicker(props: ChoiceOptions & { done(files: PhoneFile[]): void; cancel(): void }) {
+    const { multiple = true } = props;
     const [, redraw] = useState(0);
     const finish = (keys: string[]) => props.done(files.filter(({ key }) => keys.includes(key)));
-
-    function toggle(key: string) {
-        if (!multiple) {
-            finish([key]);
-        } else if (chosen.includes(key)) {
-            setChosen(chosen.filter(each => each !== key));
-        } else if (limit < 1 || chosen.length < limit) {
-            setChosen([...chosen, key]);
-        }
-    }
+    const { chosen, toggle } = useChoice(props, keys => void finish(keys));
 
     function add(list: FileList | null) {
         for (const file of list ?? []) {
@@ -77,5 +62,5 @@ function FilePicker(props: Options & { done(files: PhoneFile[]): void; cancel():
     );
 }
 
-export const pickFiles = (options: Options) =>
+export const pickFiles = (options: ChoiceOptions) =>
     ask<PhoneFile[]>((done, cancel) => <FilePicker {...options} done={done} cancel={cancel} />);

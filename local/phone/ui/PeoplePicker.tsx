@@ -6,17 +6,12 @@ import { ask } from '../layers';
 import { t } from '../texts';
 import { Icon } from './icons';
 import { Avatar, Screen } from './parts';
+import { type ChoiceOptions, useChoice } from './useChoice';
 
-interface Options {
+interface Options extends ChoiceOptions {
     title?: string;
     people: Person[];
-    multiple?: boolean;
-    /** User ids chosen before. */
-    selected?: string[];
-    /** How many at most; no limit below 1. */
-    limit?: number;
     organizations?: ScopeOrganization[];
-    selectedOrganizations?: string[];
 }
 
 export interface PeopleChoice {
@@ -25,43 +20,25 @@ export interface PeopleChoice {
 }
 
 function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cancel(): void }) {
-    const { people, multiple = true, limit = -1, organizations = [] } = props;
+    const { people, multiple = true, organizations = [] } = props;
     const [query, setQuery] = useState('');
-    const [chosen, setChosen] = useState(
-        () => new Set([...(props.selected ?? []), ...(props.selectedOrganizations ?? [])])
-    );
     const matches = (name: string) => name.toLowerCase().includes(query.trim().toLowerCase());
     const shownPeople = people.filter(person => matches(`${person.name} ${person.phone}`));
     const shownOrganizations = organizations.filter(each => matches(each.name));
-    const full = limit > 0 && chosen.size >= limit;
-
-    const finish = (ids: Set<string>) =>
+    const finish = (ids: string[]) =>
         props.done({
-            people: people.filter(person => ids.has(person.user_id)),
-            organizations: organizations.filter(each => ids.has(each.id))
+            people: people.filter(person => ids.includes(person.user_id)),
+            organizations: organizations.filter(each => ids.includes(each.id))
         });
-
-    function toggle(id: string) {
-        if (!multiple) {
-            finish(new Set([id]));
-
-            return;
-        }
-        const next = new Set(chosen);
-
-        if (!next.delete(id)) {
-            next.add(id);
-        }
-        setChosen(next);
-    }
+    const { chosen, full, toggle } = useChoice(props, finish);
 
     const row = (id: string, name: string, detail: string, picture: preact.JSX.Element) => (
         <button
             type='button'
             class='row person'
             key={id}
-            aria-pressed={chosen.has(id)}
-            disabled={full && !chosen.has(id)}
+            aria-pressed={chosen.includes(id)}
+            disabled={full && !chosen.includes(id)}
             onClick={() => toggle(id)}
         >
             {picture}
@@ -69,7 +46,7 @@ function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cance
                 <b>{name}</b>
                 {detail && <small>{detail}</small>}
             </span>
-            {multiple && <span class='tick'>{chosen.has(id) && <Icon name='check' size={16} />}</span>}
+            {multiple && <span class='tick'>{chosen.includes(id) && <Icon name='check' size={16} />}</span>}
         </button>
     );
 
@@ -78,7 +55,7 @@ function PeoplePicker(props: Options & { done(choice: PeopleChoice): void; cance
             title={props.title ?? t(multiple ? 'pickPeople' : 'pickPerson')}
             onClose={props.cancel}
             onDone={multiple ? () => finish(chosen) : undefined}
-            doneLabel={chosen.size ? `${t('done')} (${chosen.size})` : undefined}
+            doneLabel={chosen.length ? `${t('done')} (${chosen.length})` : undefined}
         >
             <input
                 class='search-field'

@@ -5,6 +5,7 @@ import { album, crop, develop, type Picture, preview, readPicture } from '../sam
 import { t } from '../texts';
 import { Icon } from './icons';
 import { Screen } from './parts';
+import { type ChoiceOptions, useChoice } from './useChoice';
 
 interface Item {
     key: string;
@@ -23,15 +24,19 @@ function albumItems() {
     return items;
 }
 
-interface Options {
-    multiple: boolean;
-    selected?: string[];
-    limit?: number;
+/** Photos join the album, so a page can have them chosen again later. */
+export function addToAlbum(picture: Picture) {
+    albumItems().unshift({
+        key: picture.key,
+        source: URL.createObjectURL(picture.file),
+        load: async () => picture
+    });
+
+    return picture;
 }
 
-function PicturePicker(props: Options & { done(pictures: Picture[]): void; cancel(): void }) {
-    const { multiple, limit = -1 } = props;
-    const [chosen, setChosen] = useState(props.selected ?? []);
+function PicturePicker(props: ChoiceOptions & { done(pictures: Picture[]): void; cancel(): void }) {
+    const { multiple = true } = props;
     const [, redraw] = useState(0);
     const finish = async (keys: string[]) =>
         props.done(
@@ -39,16 +44,7 @@ function PicturePicker(props: Options & { done(pictures: Picture[]): void; cance
                 keys.flatMap(key => albumItems().filter(item => item.key === key)).map(item => item.load())
             )
         );
-
-    function toggle(key: string) {
-        if (!multiple) {
-            void finish([key]);
-        } else if (chosen.includes(key)) {
-            setChosen(chosen.filter(each => each !== key));
-        } else if (limit < 1 || chosen.length < limit) {
-            setChosen([...chosen, key]);
-        }
-    }
+    const { chosen, toggle } = useChoice(props, keys => void finish(keys));
 
     async function addFiles(files: FileList | null) {
         for (const file of files ?? []) {
@@ -57,7 +53,7 @@ function PicturePicker(props: Options & { done(pictures: Picture[]): void; cance
             if (!picture) {
                 toast(`${file.name}: ${t('loadFailed')}`);
             } else if (!items.some(item => item.key === picture.key)) {
-                items.unshift({ key: picture.key, source: URL.createObjectURL(file), load: async () => picture });
+                addToAlbum(picture);
             }
         }
         redraw(count => count + 1);
@@ -99,7 +95,7 @@ function PicturePicker(props: Options & { done(pictures: Picture[]): void; cance
     );
 }
 
-export const pickPictures = (options: Options) =>
+export const pickPictures = (options: ChoiceOptions) =>
     ask<Picture[]>((done, cancel) => <PicturePicker {...options} done={done} cancel={cancel} />);
 
 const FRAME = 280;
