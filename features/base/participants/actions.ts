@@ -46,6 +46,11 @@ import type { FakeParticipantKind, Participant, ParticipantRole, RaisedHandEntry
 
 type Fields = Partial<Participant> & { id: string };
 
+const withNormalizedName = (participant: Fields): Fields => ({
+    ...participant,
+    ...(participant.name && { name: getNormalizedDisplayName(participant.name) })
+});
+
 export const dominantSpeakerChanged = (
     id: string,
     previousSpeakers: string[],
@@ -73,7 +78,7 @@ export function participantJoined(participant: Fields): Thunk {
         const { conference, joining } = getConferenceState(getState());
 
         if (participant.local || participant.conference === conference || participant.conference === joining) {
-            dispatch({ type: PARTICIPANT_JOINED, participant });
+            dispatch({ type: PARTICIPANT_JOINED, participant: withNormalizedName(participant) });
         }
     };
 }
@@ -122,12 +127,7 @@ export function localParticipantRoleChanged(role: ParticipantRole): Thunk {
 
 /** Changes the fields that are given; one that is given without a value is cleared. */
 export function participantUpdated(participant: Fields = { id: '' }): ActionOf<typeof PARTICIPANT_UPDATED> {
-    return {
-        type: PARTICIPANT_UPDATED,
-        participant: participant.name
-            ? { ...participant, name: getNormalizedDisplayName(participant.name) }
-            : { ...participant }
-    };
+    return { type: PARTICIPANT_UPDATED, participant: withNormalizedName(participant) };
 }
 
 export const participantRoleChanged = (id: string, role: string) =>

@@ -146,7 +146,10 @@ export function replaceLocalTrack(
 function disposeLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
     return async dispatch => {
         await dispatch(trackRemoved(virelTrack));
-        await virelTrack.dispose().catch(error => logger.error('Failed to dispose a local track', error));
+        // The device is let go in any case; a conference that is being left may refuse to hear of it.
+        await virelTrack
+            .dispose()
+            .catch(error => logger.debug(`A disposed track was not taken back: ${error.message}`));
     };
 }
 

@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { playDeployment } from '../conference/testing/playDeployment';
+import { hangup } from '../connection/hangup';
+import {
+    localParticipantAudioLevelChanged,
+    overwriteParticipantName,
+    participantUpdated,
+    pinParticipant,
+    raiseHand
+} from './actions';
+import {
+    getLocalParticipant,
+    getParticipantCount,
+    getParticipantDisplayName,
+    getPinnedParticipant,
+    getRaiseHandsQueue,
+    getRemoteParticipants,
+    getRemoteParticipantsSorted,
+    hasRaisedHand,
+    isEveryoneModerator
+} from './functions';
+
+type Client = Awaited<ReturnType<typeof playDeployment>>;
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+const names = (client: Client) => getRemoteParticipantsSorted(client).map(id => getParticipantDisplayName(client, id));
+
+const playing = (client: Client) =>
+    [...client.getState()['features/base/sounds']].filter(([, sound]) => sound.audioElement).map(([id]) => id);
+
+const notices = (client: Client) =>
+    client.getState()['features/notifications'].notifications.map(({ props }) => props.title ?? props.titleKey);
+
+test('people are there in order of their names from coming to going', async () => {
+    const client = await playDeployment();
+
+    expect(getLocalParticipant(client)?.id).toBe('local');
+    await client.open('talk');
+    expect(getLocalParticipant(client)?.id).not.toBe('local');
+    expect(playing(client)).toEqual([]);
+
+    const dora = await client.enter('talk', 'Dora');
+
+    await client.enter('talk', 'anna');
+    await client.enter('talk', ' Chen ');
+    expect(names(client)).toEqual(['anna', 'Chen', 'Dora']);
+    expect(playing(client)).toEqual(['PARTICIPANT_JOINED_SOUND']);
+    expect(getParticipantCount(client)).toBe(4);
+
+    dora.setDisplayName('Ada');
+    await client.settle();
+    expect(names(client)).toEqual(['Ada', 'anna', 'Chen']);
+
+    client.dispatch(pinParticipant(dora.myUserId()));
+    expect(getPinnedParticipant(client)).toMatchObject({ name: 'Ada', pinned: true });
+    expect(isEveryoneModerator(client)).toBe(false);
+    dora.leave();
+    await client.settle();
+    expect(names(client)).toEqual(['anna', 'Chen']);
+    expect(getPinnedParticipant(client)).toBeUndefined();
+    expect(playing(client)).toContain('PARTICIPANT_LEFT_SOUND');
+
+    client.dispatch(hangup());
+    await client.settle();
+    expect(getRemoteParticipants(client).size).toBe(0);
+    expect(getLocalParticipant(client)?.id).toBe('local');
+    // One person is left to count, and nobody's encryption but the own.
+    expect(client.getState()['features/base/participants']).toMatchObject({
+        numberOfNonModeratorParticipants: 0,
+        numberOfParticipantsDisabledE2EE: 1,
+        numberOfParticipantsNotSupportingE2EE: 0,
+        sortedRemoteParticipants: { size: 0 }
+    });
+});
+
+test('hands go up and down, each once, and are told by name', async () => {
+    const client = await playDeployment();
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+    const dora = await client.enter('talk', 'Dora');
+    const queue = () => getRaiseHandsQueue(client).map(({ id }) => getParticipantDisplayName(client, id));
+
+    ben.setLocalParticipantProperty('raisedHand', Date.now());
+    await client.settle();
+    expect(notices(client)).toContain('Ben');
+    dora.setLocalParticipantProperty('raisedHand', Date.now());
+    await client.settle();
+    ben.setLocalParticipantProperty('raisedHand', Date.now());
+    await client.settle();
+    expect(queue()).toEqual(['Dora', 'Ben']);
+    expect(notices(client)).toContain('Ben and 1 more people');
+
+    client.dispatch(raiseHand(true));
+    await client.settle();
+    expect(
+        Number(
+            ben
+                .getParticipants()
+                .find(user => user.getId() === getLocalParticipant(client)?.id)
+                ?.getProperty('raisedHand')
+        )
+    ).toBe(getLocalParticipant(client)?.raisedHandTimestamp);
+
+    // Speaking takes the hand down; a sound of 0.2 is no speech yet.
+    const conference = client.getState()['features/base/conference'].conference!;
+
+    client.dispatch({
+        type: 'DOMINANT_SPEAKER_CHANGED',
+        participant: { conference, id: ben.myUserId(), previousSpeakers: [], silence: false }
+    });
+    client.dispatch(localParticipantAudioLevelChanged(0.9));
+    expect(hasRaisedHand(getLocalParticipant(client))).toBe(true);
+    client.dispatch({
+        type: 'DOMINANT_SPEAKER_CHANGED',
+        participant: {
+            conference,
+            id: getLocalParticipant(client)!.id,
+            previousSpeakers: [ben.myUserId()],
+            silence: false
+        }
+    });
+    expect(hasRaisedHand(getLocalParticipant(client))).toBe(false);
+    client.dispatch(raiseHand(true));
+    client.dispatch(localParticipantAudioLevelChanged(0.2));
+    expect(hasRaisedHand(getLocalParticipant(client))).toBe(true);
+    client.dispatch(localParticipantAudioLevelChanged(0.25));
+    expect(hasRaisedHand(getLocalParticipant(client))).toBe(false);
+
+    dora.setLocalParticipantProperty('raisedHand', 0);
+    await client.settle();
+    expect(queue()).toEqual(['Ben']);
+});
+
+test('a name that was given wins over those that somebody takes later', async () => {
+    const client = await playDeployment();
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+    const id = ben.myUserId();
+
+    client.dispatch(overwriteParticipantName(id, 'Benjamin'));
+    client.dispatch(overwriteParticipantName(id, 'Dr. Okafor'));
+    ben.setDisplayName('B.');
+    await client.settle();
+    expect(getParticipantDisplayName(client, id)).toBe('Dr. Okafor');
+
+    // What an update carries without a value is cleared, what it doesn't carry stays, and whose record it is stays.
+    client.dispatch(participantUpdated({ id, email: 'ben@quorvane.test', region: 'north' }));
+    client.dispatch(participantUpdated({ id, region: undefined, local: true, pinned: true } as never));
+    expect(getRemoteParticipants(client).get(id)).toMatchObject({
+        email: 'ben@quorvane.test',
+        local: false,
+        pinned: false
+    });
+});

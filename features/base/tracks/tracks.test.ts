@@ -1,0 +1,230 @@
+import type { VirelConference } from 'lib-virel-meet';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
+import { setAudioOnly } from '../audio-only/actions';
+import { playDeployment } from '../conference/testing/playDeployment';
+import { hangup } from '../connection/hangup';
+import VirelMeetJS from '../lib-virel-meet';
+import { setAudioMuted, setVideoMuted, toggleCameraFacingMode } from '../media/actions';
+import { VIDEO_MUTISM_AUTHORITY } from '../media/constants';
+import { getLocalParticipant, getLocalScreenShareParticipant, getRemoteParticipants } from '../participants/functions';
+import { toggleScreensharing } from './actions';
+import { getLocalVirelDesktopTrack } from './functions';
+
+const { SCREEN_SHARE, USER } = VIDEO_MUTISM_AUTHORITY;
+
+type Client = Awaited<ReturnType<typeof playDeployment>>;
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+});
+
+/** What the client records of its own tracks: "+" for live, "-" for muted. */
+const own = (client: Client) =>
+    client
+        .getState()
+        ['features/base/tracks'].filter(({ local }) => local)
+        .map(({ mediaType, muted }) => `${muted ? '-' : '+'}${mediaType}`)
+        .sort();
+
+/** The same as somebody else in the room gets to know it. */
+const heard = (other: VirelConference) =>
+    other
+        .getParticipants()
+        .flatMap(user => user.getTracks())
+        .map(
+            track =>
+                `${track.isMuted() ? '-' : '+'}${track.getVideoType() === 'desktop' ? 'screenshare' : track.getType()}`
+        )
+        .sort();
+
+const notices = (client: Client) =>
+    client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey);
+
+async function meet(options = '') {
+    const client = await playDeployment();
+    const moderator = await client.enter('talk', 'Dora');
+
+    await client.open(`talk#${options}`);
+
+    return { client, moderator, localId: () => getLocalParticipant(client)!.id };
+}
+
+test('the microphone and the camera follow the user, in the room too', async () => {
+    const { client, moderator } = await meet();
+
+    expect(own(client)).toEqual(['+audio', '+video']);
+    expect(heard(moderator)).toEqual(['+audio', '+video']);
+
+    client.dispatch(setAudioMuted(true));
+    client.dispatch(setVideoMuted(true));
+    await client.settle();
+    expect(own(client)).toEqual(['-audio', '-video']);
+    expect(heard(moderator)).toEqual(['-audio', '-video']);
+
+    client.dispatch(setAudioMuted(false));
+    client.dispatch(toggleCameraFacingMode());
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '-video']);
+    expect(client.getState()['features/base/media'].video.facingMode).toBe('environment');
+    expect(client.getState()['features/base/tracks'].find(({ mediaType }) => mediaType === 'video')?.mirror).toBe(
+        false
+    );
+
+    client.dispatch(hangup());
+    await client.settle();
+    expect(client.getState()['features/base/tracks']).toEqual([]);
+});
+
+test('who is muted by a moderator stays muted, until the user unmutes', async () => {
+    const { client, localId, moderator } = await meet();
+
+    moderator.muteParticipant(localId(), 'audio');
+    await client.settle();
+    expect(own(client)).toEqual(['+video', '-audio'].sort());
+    expect(client.getState()['features/base/media'].audio.muted).toBe(true);
+    expect(notices(client)).toContain('notify.mutedRemotelyTitle');
+
+    client.dispatch(setAudioMuted(false));
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '+video']);
+});
+
+test('a mute pressed while the microphone opens comes before anybody hears it', async () => {
+    const { client, moderator } = await meet('config.startWithAudioMuted=true');
+    const live: unknown[] = [];
+    const { createLocalTracks } = VirelMeetJS;
+
+    expect(own(client)).toEqual(['+video']);
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+        await new Promise(resolve => setTimeout(resolve, 500));
+
+        return createLocalTracks(options);
+    });
+    moderator.on(VirelMeetJS.events.conference.TRACK_ADDED, track => live.push(track.isMuted()));
+    client.dispatch(setAudioMuted(false, true));
+    await client.settle(100);
+    client.dispatch(setAudioMuted(true));
+    await client.settle(1000);
+    expect(own(client)).toEqual(['+video', '-audio'].sort());
+    expect(live).toEqual([true]);
+});
+
+test('the room may start people muted, and never unmutes them', async () => {
+    const client = await playDeployment();
+    const moderator = await client.enter('talk', 'Dora');
+
+    moderator.setStartMutedPolicy({ audio: true, video: false });
+    await client.settle();
+    await client.open('talk#config.startWithVideoMuted=true');
+    expect(client.getState()['features/base/media']).toMatchObject({ audio: { muted: true }, video: { muted: USER } });
+    expect(heard(moderator)).toEqual(['-audio']);
+});
+
+test('a shared screen has a participant of its own, and the camera rests meanwhile', async () => {
+    const { client, moderator } = await meet();
+
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '+screenshare', '-video']);
+    expect(getLocalScreenShareParticipant(client)?.fakeParticipant).toBe('LocalScreenShare');
+
+    client.dispatch(toggleScreensharing(false));
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '+video', '-screenshare']);
+    expect(getLocalScreenShareParticipant(client)).toBeUndefined();
+
+    // Again, with a camera that the user had off before.
+    client.dispatch(setVideoMuted(true));
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '+screenshare', '-video']);
+
+    // The phone's own button ends it.
+    (getLocalVirelDesktopTrack(client.getState()) as any).captureEnded();
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '-screenshare', '-video']);
+    expect(client.getState()['features/base/media'].video.muted).toBe(USER);
+
+    const [screen] = await VirelMeetJS.createLocalTracks({ devices: ['desktop'] });
+
+    moderator.addTrack(screen);
+    await client.settle();
+    expect(
+        [...getRemoteParticipants(client).values()].map(({ fakeParticipant, name }) => [name, fakeParticipant])
+    ).toEqual([
+        ['Dora', undefined],
+        ['Dora', 'RemoteScreenShare']
+    ]);
+    screen.mute();
+    await client.settle();
+    expect(getRemoteParticipants(client).size).toBe(1);
+});
+
+test('a screen that can not be shared is let go', async () => {
+    const { client, moderator } = await meet();
+    let screen: any;
+    const { createLocalTracks } = VirelMeetJS;
+
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+        [screen] = await createLocalTracks(options);
+        vi.spyOn(screen, 'getStreamId').mockImplementation(() => undefined);
+        vi.spyOn(screen, 'isReceivingData').mockImplementation(() => {
+            throw new Error('This screen is gone');
+        });
+
+        return [screen];
+    });
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(screen.isDisposed).toBe(true);
+    expect(heard(moderator)).toEqual(['+audio', '+video']);
+    expect(client.getState()['features/base/media'].video.muted & SCREEN_SHARE).toBe(0);
+    expect(notices(client)).toContain('dialog.screenSharingFailedTitle');
+});
+
+test('the camera returns when the last reason for its rest has gone', async () => {
+    const { client } = await meet();
+    const appState = async (state: string) => {
+        client.dispatch({ type: APP_STATE_CHANGED, appState: state });
+        await client.settle();
+    };
+
+    await appState('background');
+    client.dispatch(setAudioOnly(true));
+    await client.settle();
+    client.dispatch(setAudioOnly(false));
+    await client.settle();
+    expect(own(client)).toContain('-video');
+    await appState('active');
+    expect(own(client)).toContain('+video');
+});
+
+test('moderation that begins meanwhile leaves the camera to its button', async () => {
+    const { client, localId, moderator } = await meet();
+
+    client.dispatch({ type: APP_STATE_CHANGED, appState: 'background' });
+    moderator.enableAVModeration('video');
+    await client.settle();
+    client.dispatch({ type: APP_STATE_CHANGED, appState: 'active' });
+    await client.settle();
+    expect(client.getState()['features/base/media'].video.muted).toBe(USER);
+
+    client.dispatch(setVideoMuted(false, USER, true));
+    await client.settle();
+    expect(own(client)).toContain('-video');
+    expect(notices(client)).toContain('notify.moderationInEffectVideoTitle');
+
+    moderator.avModerationApprove('video', localId());
+    await client.settle();
+    client.dispatch(setVideoMuted(false, USER, true));
+    await client.settle();
+    expect(own(client)).toContain('+video');
+});

@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { hangup } from '../base/connection/hangup';
+import { pinParticipant } from '../base/participants/actions';
+import { clientResized } from '../base/responsive-ui/actions';
+import { setVideoQuality } from './actions';
+
+beforeEach(() => {
+    vi.useFakeTimers();
+});
+afterEach(async () => {
+    await vi.runOnlyPendingTimersAsync();
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+});
+
+test('the choice of a quality holds for what is received and sent, and in the next meeting', async () => {
+    const client = await playDeployment({ config: { resolution: 720, videoQuality: { persist: true } } });
+    const conference = () => client.getState()['features/base/conference'].conference!;
+
+    client.dispatch(clientResized(390, 844));
+    await client.open('talk');
+    expect(conference().getSenderVideoConstraint()).toBe(720);
+
+    const ben = await client.enter('talk', 'Ben');
+    const [camera] = await (await import('lib-virel-meet')).default.createLocalTracks({ devices: ['video'] });
+
+    ben.addTrack(camera);
+    await client.settle(1000);
+    client.dispatch(pinParticipant(ben.myUserId()));
+    await client.settle(1000);
+    expect(conference().getReceiverConstraints()).toMatchObject({
+        constraints: { [camera.getSourceName()!]: { maxHeight: 720 } },
+        lastN: -1,
+        onStageSources: [camera.getSourceName()]
+    });
+
+    client.dispatch(setVideoQuality(180));
+    await client.settle();
+    expect(conference().getSenderVideoConstraint()).toBe(180);
+    expect(Object.values(conference().getReceiverConstraints()!.constraints!)).toEqual([{ maxHeight: 180 }]);
+
+    client.dispatch(hangup());
+    await client.settle();
+    await client.open('other');
+    expect(conference().getSenderVideoConstraint()).toBe(180);
+});
