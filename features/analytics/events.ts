@@ -7,6 +7,8 @@ export interface AnalyticsEvent {
 }
 
 export const ACTION_PINNED = 'pinned';
+export const ACTION_SHORTCUT_PRESSED = 'pressed';
+export const ACTION_SHORTCUT_RELEASED = 'released';
 export const ACTION_UNPINNED = 'unpinned';
 export const AUDIO_MUTE = 'audio.mute';
 export const VIDEO_MUTE = 'video.mute';
@@ -62,3 +64,10 @@ export const createRemoteMuteConfirmedEvent = (participantId: string, mediaType:
     action: 'remote.mute.confirmed',
     attributes: { mediaType, participantId }
 });
+
+export const createShortcutEvent = (
+    shortcut: string,
+    action: string,
+    attributes?: Record<string, unknown>,
+    source?: string
+): AnalyticsEvent => ({ action, actionSubject: shortcut, attributes, source });

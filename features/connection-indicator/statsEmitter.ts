@@ -3,10 +3,10 @@ import type { ConnectionStats, VirelConference } from 'lib-virel-meet';
 import { VirelConnectionQualityEvents } from '../base/lib-virel-meet';
 
 /** What is known of one participant's connection; each record may tell only a part. */
-export interface ParticipantStats extends Partial<Omit<ConnectionStats, 'codec' | 'framerate' | 'resolution'>> {
-    codec?: unknown;
-    framerate?: unknown;
-    resolution?: unknown;
+export interface ParticipantStats {
+    /** Percent. */
+    connectionQuality?: number;
+    [key: string]: unknown;
 }
 
 type Subscriber = (stats: ParticipantStats) => void;

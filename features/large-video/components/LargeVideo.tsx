@@ -1,23 +1,44 @@
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
-import { getLocalParticipant } from '../../base/participants/functions';
+import { getParticipantById, isLocalScreenshareParticipant } from '../../base/participants/functions';
 import type { RootState } from '../../base/redux/types';
+import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
+import { getVideoTrackByParticipant, isLocalVideoTrackDesktop } from '../../base/tracks/functions';
+import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
+import { fitAvatar } from '../functions';
+import { ParticipantView } from './ParticipantView';
 
-const AVATAR_SIZE = 200;
+/** The participant who matters most, over the whole screen. */
+export function LargeVideo({ onClick }: { onClick?: () => void }) {
+    const participantId = useSelector((state: RootState) => state['features/large-video'].participantId ?? '');
+    const height = useSelector(getClientHeight);
+    const width = useSelector(getClientWidth);
+    const track = useSelector((state: RootState) =>
+        getVideoTrackByParticipant(state, getParticipantById(state, participantId))
+    );
+    // One's own shared screen would show itself in itself without end.
+    const disableVideo = useSelector((state: RootState) => {
+        const participant = getParticipantById(state, participantId);
 
-/** The participant whom the screen is about. */
-export function LargeVideo() {
-    const participantId = useSelector((state: RootState) => getLocalParticipant(state)?.id);
+        return (
+            isLocalScreenshareParticipant(participant) ||
+            (Boolean(participant?.local) && isLocalVideoTrackDesktop(state))
+        );
+    });
+    const { avatarSize, hasRoomForText } = fitAvatar(height, width);
+
+    useTrackStreamingStatus(track);
 
     return (
-        <View style={styles.area}>
-            <ParticipantAvatar participantId={participantId} size={AVATAR_SIZE} />
-        </View>
+        <ParticipantView
+            avatarSize={avatarSize}
+            disableVideo={disableVideo}
+            onPress={onClick}
+            participantId={participantId}
+            testHintId='org.virel.meet.LargeVideo'
+            useConnectivityInfoLabel={hasRoomForText}
+            zOrder={0}
+            zoomEnabled
+        />
     );
 }
-
-const styles = StyleSheet.create({
-    area: { alignItems: 'center', flex: 1, justifyContent: 'center' }
-});

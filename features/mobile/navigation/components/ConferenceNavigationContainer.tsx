@@ -3,11 +3,13 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { Conference } from '../../../conference/components/Conference';
+import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
+import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
 import {
+    carmodeScreenOptions,
     conferenceScreenOptions,
     lobbyNavigationContainerScreenOptions,
     navigationContainerTheme
@@ -23,7 +25,13 @@ interface Entry {
 }
 
 const SCREENS: Entry[] = [
-    { name: screen.conference.main, component: Conference, options: conferenceScreenOptions },
+    { name: screen.conference.main, component: ConferenceScreen, options: conferenceScreenOptions },
+    {
+        name: screen.conference.carmode,
+        component: CarModeScreen,
+        options: carmodeScreenOptions,
+        titleKey: 'carmode.labels.title'
+    },
     {
         name: screen.lobby.root,
         component: LobbyNavigationContainer,

@@ -1,0 +1,135 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import { isConnecting } from '../../base/conference/functions';
+import { openSheet } from '../../base/dialog/actions';
+import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
+import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { TintedView } from '../../base/ui/components/TintedView';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { ConferenceTimer } from '../../conference/components/ConferenceTimer';
+import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
+import { leaveMeeting } from '../../toolbox/actions';
+import { setIsCarmode } from '../../video-layout/actions';
+import { lockToPortrait, unlockOrientation } from '../orientation';
+import { CarModeTitleBar } from './CarModeTitleBar';
+import { MicrophoneButton } from './MicrophoneButton';
+
+/** A meeting for people at the wheel: no pictures, and one large button to talk. */
+export function CarModeScreen() {
+    const connecting = useSelector(isConnecting);
+
+    useCarMode();
+
+    return (
+        <ScreenContainer footerComponent={() => <Footer />} style={styles.screen}>
+            {connecting && (
+                <TintedView>
+                    <LoadingIndicator />
+                </TintedView>
+            )}
+            <View pointerEvents='box-none' style={styles.title}>
+                <CarModeTitleBar />
+                <ConferenceTimer textStyle={styles.timer} />
+            </View>
+            <View pointerEvents='box-none' style={styles.microphone}>
+                <MicrophoneButton />
+            </View>
+        </ScreenContainer>
+    );
+}
+
+/** As long as the screen is there, the camera is off and the phone stays upright. */
+function useCarMode() {
+    const dispatch = useDispatch<Dispatch>();
+    const store = useStore<RootState>();
+
+    useEffect(() => {
+        const wasSharing = isLocalVideoTrackDesktop(store.getState());
+
+        dispatch(setIsCarmode(true));
+        setPictureInPictureEnabled(false);
+        lockToPortrait();
+
+        return () => {
+            unlockOrientation();
+            dispatch(setIsCarmode(false));
+            if (!wasSharing) {
+                setPictureInPictureEnabled(true);
+            }
+        };
+    }, [dispatch, store]);
+}
+
+function Footer() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch<Dispatch>();
+
+    return (
+        <View pointerEvents='box-none' style={styles.footer}>
+            <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
+            <ThemedButton
+                icon={IconVolumeUp}
+                labelKey='carmode.actions.selectSoundDevice'
+                onClick={() => dispatch(openSheet('AudioRoutePicker'))}
+                style={styles.button}
+                type={BUTTON_TYPES.SECONDARY}
+            />
+            <ThemedButton
+                accessibilityLabel='toolbar.accessibilityLabel.leaveConference'
+                icon={IconHangup}
+                labelKey='toolbar.leaveConference'
+                onClick={() => dispatch(leaveMeeting())}
+                style={styles.button}
+                type={BUTTON_TYPES.DESTRUCTIVE}
+            />
+        </View>
+    );
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    button: {
+        minWidth: 240
+    },
+    footer: {
+        alignItems: 'center',
+        bottom: spacing[8],
+        gap: spacing[3]
+    },
+    microphone: {
+        alignItems: 'center',
+        flex: 1,
+        justifyContent: 'center'
+    },
+    screen: {
+        backgroundColor: palette.uiBackground,
+        flex: 1,
+        justifyContent: 'center'
+    },
+    timer: {
+        ...typography.bodyShortBold,
+        color: palette.text01,
+        textAlign: 'center'
+    },
+    title: {
+        backgroundColor: palette.uiBackground,
+        left: 0,
+        position: 'absolute',
+        right: 0,
+        top: 0
+    },
+    videoStopped: {
+        ...typography.bodyShortRegularLarge,
+        color: palette.text01,
+        textAlign: 'center'
+    }
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { getConferenceName } from '../../base/conference/functions';
+import { MEETING_NAME_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { getLocalParticipant } from '../../base/participants/functions';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { AudioOnlyLabel } from '../../conference/components/AudioOnlyLabel';
+import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
+
+export function CarModeTitleBar() {
+    const localId = useSelector((state: RootState) => getLocalParticipant(state)?.id ?? '');
+    const name = useSelector((state: RootState) =>
+        getFeatureFlag(state, MEETING_NAME_ENABLED, true) && !state['features/base/config'].hideConferenceSubject
+            ? getConferenceName(state)
+            : ''
+    );
+
+    return (
+        <View pointerEvents='box-none' style={styles.bar}>
+            <AudioOnlyLabel style={styles.label} />
+            <ConnectionIndicator iconStyle={styles.connection} participantId={localId} />
+            {name !== '' && (
+                <Text numberOfLines={1} style={styles.name}>
+                    {name}
+                </Text>
+            )}
+        </View>
+    );
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    bar: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[2],
+        justifyContent: 'center',
+        marginTop: spacing[1],
+        minHeight: 40,
+        paddingHorizontal: spacing[3]
+    },
+    connection: {
+        fontSize: 20
+    },
+    label: {
+        marginLeft: 0
+    },
+    name: {
+        ...typography.bodyShortBold,
+        color: palette.text01,
+        flexShrink: 1
+    }
+});

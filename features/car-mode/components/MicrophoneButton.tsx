@@ -1,0 +1,97 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ACTION_SHORTCUT_PRESSED, ACTION_SHORTCUT_RELEASED, createShortcutEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { AUDIO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { IconView } from '../../base/icons/components/IconView';
+import { IconMic, IconMicSlash } from '../../base/icons/constants';
+import { MEDIA_TYPE } from '../../base/media/constants';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { isLocalTrackMuted } from '../../base/tracks/functions';
+import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
+import { muteLocal } from '../../video-menu/actions';
+
+const LONG_PRESS = 'long.press';
+const PUSH_TO_TALK = 'push.to.talk';
+
+/** A tap turns the microphone on or off. Held down while it is off, it is on until it is let go. */
+export function MicrophoneButton() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch<Dispatch>();
+    const muted = useSelector((state: RootState) => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO));
+    const disabled = useSelector(isAudioMuteButtonDisabled);
+    const enabled = useSelector((state: RootState) => getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true));
+    // What counts is the microphone at touch-down: the first unmuting may take longer than a long press.
+    const press = useRef({ isLong: false, wasMuted: false });
+
+    const endPress = useCallback(
+        (isLong: boolean) => {
+            const { wasMuted } = press.current;
+
+            press.current = { isLong: false, wasMuted: false };
+            if (wasMuted && isLong) {
+                sendAnalytics(createShortcutEvent(PUSH_TO_TALK, ACTION_SHORTCUT_RELEASED, undefined, LONG_PRESS));
+                dispatch(muteLocal(true, MEDIA_TYPE.AUDIO));
+            }
+        },
+        [dispatch]
+    );
+
+    // Nobody lets go of a button that is gone.
+    useEffect(() => () => endPress(true), [endPress]);
+
+    if (!enabled) {
+        return null;
+    }
+
+    return (
+        <Pressable
+            accessibilityLabel={t(`toolbar.accessibilityLabel.${muted ? 'unmute' : 'mute'}`)}
+            accessibilityRole='button'
+            accessibilityState={{ disabled }}
+            onLongPress={() => {
+                press.current.isLong = true;
+                if (press.current.wasMuted) {
+                    sendAnalytics(createShortcutEvent(PUSH_TO_TALK, ACTION_SHORTCUT_PRESSED, undefined, LONG_PRESS));
+                }
+            }}
+            onPressIn={() => {
+                if (!disabled) {
+                    press.current.wasMuted = muted;
+                    dispatch(muteLocal(!muted, MEDIA_TYPE.AUDIO));
+                }
+            }}
+            onPressOut={() => endPress(press.current.isLong)}
+            style={[styles.button, !muted && styles.live, disabled && styles.disabled]}
+            testID='carmode.microphone'
+        >
+            <IconView color={palette.text01} size={81} src={muted ? IconMicSlash : IconMic} />
+        </Pressable>
+    );
+}
+
+const { palette } = AppTheme;
+
+const styles = StyleSheet.create({
+    button: {
+        alignItems: 'center',
+        backgroundColor: palette.ui03,
+        borderColor: palette.ui03,
+        borderRadius: 90,
+        borderWidth: 4,
+        height: 180,
+        justifyContent: 'center',
+        width: 180
+    },
+    disabled: {
+        opacity: 0.5
+    },
+    live: {
+        borderColor: palette.success01
+    }
+});

@@ -1,0 +1,76 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { conferenceOutInvite } from '../../base/conference/actions';
+import { getIsConferenceJoined, getRoomName } from '../../base/conference/functions';
+import { EXTERNAL_INVITATION, INVITE_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { IconAddUser } from '../../base/icons/constants';
+import { getParticipantCountWithFake } from '../../base/participants/functions';
+import type { Dispatch, RootState, Thunk } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { isInBreakoutRoom } from '../../breakout-rooms/functions';
+import { doInvitePeople } from '../../invite/actions';
+import { addPeopleFeatureControl } from '../../invite/functions';
+import { setShareDialogVisiblity } from '../../share-room/actions';
+
+/** Tells who is alone in a meeting so, and offers to change it. */
+export function AloneInMeetingPanel() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch<Dispatch>();
+    const alone = useSelector(
+        (state: RootState) => getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1
+    );
+    const canInvite = useSelector(
+        (state: RootState) =>
+            getFeatureFlag(state, INVITE_ENABLED, true) &&
+            !state['features/base/config'].disableInviteFunctions &&
+            !isInBreakoutRoom(state)
+    );
+    const isInviting = useSelector((state: RootState) => state['features/share-room'].shareDialogVisible);
+
+    return alone ? (
+        <View pointerEvents='box-none' style={styles.panel}>
+            <Text style={styles.message}>{t('lonelyMeetingExperience.youAreAlone')}</Text>
+            {canInvite && (
+                <ThemedButton
+                    disabled={isInviting}
+                    icon={IconAddUser}
+                    labelKey='lonelyMeetingExperience.button'
+                    onClick={() => dispatch(inviteOthers())}
+                    type={BUTTON_TYPES.PRIMARY}
+                />
+            )}
+        </View>
+    ) : null;
+}
+
+/** The host may want to invite in its own way. */
+const inviteOthers = (): Thunk => (dispatch, getState) => {
+    const state = getState();
+
+    setShareDialogVisiblity(addPeopleFeatureControl(state), dispatch);
+    if (getFeatureFlag(state, EXTERNAL_INVITATION, false)) {
+        dispatch(conferenceOutInvite(getRoomName(state)));
+    } else {
+        dispatch(doInvitePeople());
+    }
+};
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    message: {
+        ...typography.bodyLongRegular,
+        color: palette.text01,
+        textAlign: 'center'
+    },
+    panel: {
+        alignItems: 'center',
+        gap: spacing[3],
+        padding: spacing[4]
+    }
+});

@@ -1,0 +1,154 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { isConnecting, shouldDisplayNotifications } from '../../base/conference/functions';
+import { FULLSCREEN_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { TintedView } from '../../base/ui/components/TintedView';
+import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
+import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
+import { Filmstrip } from '../../filmstrip/components/Filmstrip';
+import { TileView } from '../../filmstrip/components/TileView';
+import { getFilmstrip, getLayoutArea, isFilmstripVisible } from '../../filmstrip/functions';
+import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
+import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
+import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
+import { setToolboxVisible } from '../../toolbox/actions';
+import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
+import { isToolboxVisible } from '../../toolbox/functions';
+import { shouldDisplayTileView } from '../../video-layout/functions';
+import { useConferenceFocus, useExpandedLabel, useStandIns } from '../hooks';
+import { AloneInMeetingPanel } from './AloneInMeetingPanel';
+import { TitleBar } from './TitleBar';
+
+const { palette, shape, spacing } = AppTheme;
+
+/** How far labels stand below the top while the title bar is there. */
+const TITLE_BAR_HEIGHT = 50;
+
+/** The meeting, from connecting to its end. */
+export function ConferenceScreen() {
+    const backgroundColor = useSelector(
+        (state: RootState) => state['features/dynamic-branding'].backgroundColor || undefined
+    );
+    const connecting = useSelector(isConnecting);
+    const fullscreen = useSelector((state: RootState) => getFeatureFlag(state, FULLSCREEN_ENABLED, true));
+    const reduced = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+
+    useConferenceFocus();
+    useStandIns();
+
+    return (
+        <View style={[styles.screen, backgroundColor ? { backgroundColor } : undefined]}>
+            <BrandingImageBackground />
+            <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
+            <Stage />
+            {connecting && (
+                <TintedView>
+                    <LoadingIndicator />
+                </TintedView>
+            )}
+            {!reduced && <Controls />}
+        </View>
+    );
+}
+
+/** Who is seen: everybody in tiles, or one in large. A tap shows and hides the controls. */
+function Stage() {
+    const dispatch = useDispatch<Dispatch>();
+    const isToolboxShown = useSelector(isToolboxVisible);
+    const reduced = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const tileView = useSelector(shouldDisplayTileView);
+    const toggleControls = () => dispatch(setToolboxVisible(!isToolboxShown));
+
+    return tileView && !reduced ? <TileView onClick={toggleControls} /> : <LargeVideo onClick={toggleControls} />;
+}
+
+/** Everything that lies over the stage. */
+function Controls() {
+    const insets = useSafeAreaInsets();
+    const isToolboxShown = useSelector(isToolboxVisible);
+    const tileView = useSelector(shouldDisplayTileView);
+    const isFilmstripAtSide = useSelector(
+        (state: RootState) =>
+            getLayoutArea(state).wide && getFilmstrip(state).enabled && isFilmstripVisible(state) && !tileView
+    );
+    const largeVideoId = useSelector((state: RootState) => state['features/large-video'].participantId ?? '');
+    const hasNotifications = useSelector(shouldDisplayNotifications);
+    const [expandedLabel, createOnPress] = useExpandedLabel();
+
+    return (
+        <>
+            <View pointerEvents='box-none' style={styles.bottom}>
+                {!tileView && (
+                    <>
+                        <View pointerEvents='none' style={styles.name}>
+                            <DisplayNameLabel participantId={largeVideoId} />
+                        </View>
+                        <AloneInMeetingPanel />
+                        <Filmstrip />
+                    </>
+                )}
+                {hasNotifications && (
+                    <NotificationsContainer shouldDisplayTileView={tileView} toolboxVisible={isToolboxShown} />
+                )}
+                <BottomToolbar />
+            </View>
+            <SafeAreaView
+                edges={['left', 'right', 'top']}
+                pointerEvents='box-none'
+                style={[styles.top, isToolboxShown && styles.opaque]}
+            >
+                <TitleBar createOnPress={createOnPress} />
+            </SafeAreaView>
+            <View
+                pointerEvents='box-none'
+                style={[styles.top, isToolboxShown && { top: insets.top + TITLE_BAR_HEIGHT }]}
+            >
+                <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
+                <View pointerEvents='box-none' style={[styles.labels, isFilmstripAtSide && styles.besideFilmstrip]}>
+                    <AlwaysOnLabelsRow createOnPress={createOnPress} />
+                </View>
+            </View>
+        </>
+    );
+}
+
+const styles = StyleSheet.create({
+    besideFilmstrip: {
+        marginRight: spacing[12]
+    },
+    bottom: {
+        ...StyleSheet.absoluteFillObject,
+        justifyContent: 'flex-end'
+    },
+    labels: {
+        alignSelf: 'flex-end',
+        backgroundColor: 'rgba(0, 0, 0, .5)',
+        borderRadius: shape.borderRadius,
+        flexDirection: 'row',
+        marginRight: spacing[2],
+        marginTop: spacing[3]
+    },
+    name: {
+        margin: 10
+    },
+    opaque: {
+        backgroundColor: palette.uiBackground
+    },
+    screen: {
+        backgroundColor: palette.uiBackground,
+        flex: 1
+    },
+    top: {
+        left: 0,
+        position: 'absolute',
+        right: 0,
+        top: 0
+    }
+});

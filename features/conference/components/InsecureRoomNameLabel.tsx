@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconWarning } from '../../base/icons/constants';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import isInsecureRoomName from '../../base/util/isInsecureRoomName';
+import { StatusLabel } from '../../labels/components/StatusLabel';
+import { getLobbyEnabled } from '../../lobby/functions';
+import { isUnsafeRoomWarningEnabled } from '../../prejoin/functions';
+
+/** Strangers could guess the room's name, and nothing keeps them out. */
+const isRoomOpenToStrangers = (state: RootState): boolean => {
+    const { locked, room } = state['features/base/conference'];
+
+    return (
+        isUnsafeRoomWarningEnabled(state) &&
+        Boolean(room && isInsecureRoomName(room)) &&
+        !getLobbyEnabled(state) &&
+        !locked
+    );
+};
+
+export function InsecureRoomNameLabel() {
+    return useSelector(isRoomOpenToStrangers) ? <StatusLabel icon={IconWarning} style={styles.label} /> : null;
+}
+
+const { palette, shape } = AppTheme;
+
+const styles = StyleSheet.create({
+    label: {
+        backgroundColor: palette.actionDanger,
+        borderRadius: shape.borderRadius,
+        height: 32,
+        marginBottom: 0
+    }
+});

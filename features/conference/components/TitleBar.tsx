@@ -1,0 +1,119 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { getConferenceName, getConferenceTimestamp } from '../../base/conference/functions';
+import { CONFERENCE_TIMER_ENABLED } from '../../base/flags/constants';
+import { getFeatureFlag } from '../../base/flags/functions';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY, LabelHitSlop } from '../../labels/constants';
+import { isRoomNameEnabled } from '../../prejoin/functions';
+import { isToolboxVisible } from '../../toolbox/functions';
+import { AudioOnlyLabel } from './AudioOnlyLabel';
+import { ConferenceTimer } from './ConferenceTimer';
+import { InsecureRoomNameLabel } from './InsecureRoomNameLabel';
+import { PictureInPictureButton } from './PictureInPictureButton';
+import { ToggleCameraButton } from './ToggleCameraButton';
+
+interface Props {
+    /** Gives what a press on a label does: it opens or closes its explanation. */
+    createOnPress: (labelId: string) => () => void;
+}
+
+const isTimerShown = (state: RootState): boolean =>
+    getFeatureFlag(state, CONFERENCE_TIMER_ENABLED, true) &&
+    !state['features/base/config'].hideConferenceTimer &&
+    Boolean(getConferenceTimestamp(state));
+
+/** The meeting's name and clock, with a few buttons. It comes and goes with the toolbox. */
+export function TitleBar({ createOnPress }: Props) {
+    const visible = useSelector(isToolboxVisible);
+    const hasTimer = useSelector(isTimerShown);
+    const name = useSelector((state: RootState) => (isRoomNameEnabled(state) ? getConferenceName(state) : ''));
+
+    return visible ? (
+        <View pointerEvents='box-none' style={styles.bar} testID='titleBar'>
+            <PictureInPictureButton styles={titleBarButtonStyles} />
+            <View pointerEvents='box-none' style={styles.middle}>
+                {hasTimer && (
+                    <View style={styles.timerBox}>
+                        <ConferenceTimer textStyle={styles.timer} />
+                    </View>
+                )}
+                {name !== '' && (
+                    <View style={[styles.nameBox, hasTimer && styles.besideTimer]}>
+                        <Text numberOfLines={1} style={styles.name}>
+                            {name}
+                        </Text>
+                    </View>
+                )}
+                <TouchableOpacity hitSlop={LabelHitSlop} onPress={createOnPress(LABEL_ID_INSECURE_ROOM_NAME)}>
+                    <InsecureRoomNameLabel />
+                </TouchableOpacity>
+                <TouchableOpacity hitSlop={LabelHitSlop} onPress={createOnPress(LABEL_ID_QUALITY)}>
+                    <AudioOnlyLabel />
+                </TouchableOpacity>
+            </View>
+            <ToggleCameraButton styles={titleBarButtonStyles} />
+        </View>
+    ) : null;
+}
+
+const { palette, shape, spacing, typography } = AppTheme;
+
+const titleBarButtonStyles = {
+    iconStyle: { color: palette.icon01, fontSize: 24 },
+    style: {
+        alignItems: 'center',
+        borderRadius: shape.borderRadius,
+        height: spacing[7],
+        justifyContent: 'center',
+        width: spacing[7]
+    },
+    underlayColor: 'transparent'
+} as const;
+
+const styles = StyleSheet.create({
+    bar: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        height: spacing[8],
+        paddingHorizontal: spacing[1]
+    },
+    besideTimer: {
+        borderBottomLeftRadius: 0,
+        borderTopLeftRadius: 0
+    },
+    middle: {
+        alignItems: 'center',
+        flex: 1,
+        flexDirection: 'row',
+        justifyContent: 'center',
+        paddingHorizontal: spacing[1]
+    },
+    name: {
+        ...typography.bodyShortBold,
+        color: palette.text01
+    },
+    nameBox: {
+        backgroundColor: 'rgba(0, 0, 0, 0.6)',
+        borderRadius: shape.borderRadius,
+        flexShrink: 1,
+        height: 32,
+        justifyContent: 'center',
+        paddingHorizontal: 10
+    },
+    timer: {
+        ...typography.bodyShortBold,
+        color: palette.text01,
+        textAlign: 'center'
+    },
+    timerBox: {
+        backgroundColor: palette.ui03,
+        borderRadius: shape.borderRadius,
+        height: 32,
+        justifyContent: 'center',
+        minWidth: 50,
+        paddingHorizontal: 8
+    }
+});

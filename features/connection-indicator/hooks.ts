@@ -1,0 +1,32 @@
+import type { StreamingStatus, VirelTrack } from 'lib-virel-meet';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { VirelTrackEvents } from '../base/lib-virel-meet';
+import type { Dispatch } from '../base/redux/types';
+import { trackStreamingStatusChanged } from '../base/tracks/actions';
+import type { Track } from '../base/tracks/types';
+
+/** While a remote track is shown, the state knows whether its video arrives. */
+export function useTrackStreamingStatus(track?: Track) {
+    const dispatch = useDispatch<Dispatch>();
+    const remote = track?.local ? undefined : track?.virelTrack;
+    const sourceName = remote?.getSourceName();
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another object for the same source changes nothing
+    useEffect(() => {
+        if (!remote) {
+            return undefined;
+        }
+        const store = (virelTrack: VirelTrack, status: StreamingStatus) =>
+            dispatch(trackStreamingStatusChanged(virelTrack, status));
+
+        remote.on(VirelTrackEvents.TRACK_STREAMING_STATUS_CHANGED, store);
+        store(remote, remote.getTrackStreamingStatus());
+
+        return () => {
+            remote.off(VirelTrackEvents.TRACK_STREAMING_STATUS_CHANGED, store);
+            store(remote, remote.getTrackStreamingStatus());
+        };
+    }, [dispatch, sourceName]);
+}

@@ -1,0 +1,64 @@
+import { useCallback, useMemo } from 'react';
+import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { getLocalParticipant } from '../../base/participants/functions';
+import type { RootState } from '../../base/redux/types';
+import { getHideSelfView } from '../../base/settings/functions';
+import { THUMBNAIL_MARGIN } from '../constants';
+import { getFilmstrip } from '../functions';
+import { useThumbnailList } from '../hooks';
+import { Thumbnail } from './Thumbnail';
+
+/** Everybody in equal tiles. */
+export function TileView({ onClick }: { onClick: () => void }) {
+    const columns = useSelector((state: RootState) => getFilmstrip(state).tileViewDimensions.columns ?? 1);
+    const side = useSelector((state: RootState) => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
+    const remote = useSelector((state: RootState) => getFilmstrip(state).remoteParticipants);
+    const localId = useSelector((state: RootState) => getLocalParticipant(state)?.id);
+    const isSelfHidden = useSelector(getHideSelfView);
+    const { clientHeight, safeAreaInsets } = useSelector((state: RootState) => state['features/base/responsive-ui']);
+    const height = clientHeight - (safeAreaInsets?.top ?? 0);
+    const items = useMemo(
+        () => (localId ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
+        [isSelfHidden, localId, remote]
+    );
+    const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
+    const pitch = side + 2 * THUMBNAIL_MARGIN;
+    const renderItem = useCallback(
+        ({ item }: { item: string }) => <Thumbnail height={side} participantId={item} tileView />,
+        [side]
+    );
+
+    return (
+        <Pressable accessible={false} onPress={onClick} style={styles.grid}>
+            <SafeAreaView edges={['left', 'right', 'top']} style={styles.grid}>
+                <FlatList
+                    {...list}
+                    contentContainerStyle={[
+                        styles.content,
+                        { minHeight: height, paddingBottom: safeAreaInsets?.bottom }
+                    ]}
+                    data={items}
+                    getItemLayout={(_, row) => ({ index: row, length: pitch, offset: pitch * row })}
+                    initialNumToRender={Math.ceil(height / pitch)}
+                    key={columns}
+                    numColumns={columns}
+                    renderItem={renderItem}
+                    testID='tileView'
+                />
+            </SafeAreaView>
+        </Pressable>
+    );
+}
+
+const styles = StyleSheet.create({
+    content: {
+        alignItems: 'center',
+        justifyContent: 'center'
+    },
+    grid: {
+        flex: 1
+    }
+});

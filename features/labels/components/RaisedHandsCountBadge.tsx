@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconRaiseHand } from '../../base/icons/constants';
+import { getRaiseHandsQueue } from '../../base/participants/functions';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { StatusLabel } from './StatusLabel';
+
+const { palette, shape } = AppTheme;
+
+export function RaisedHandsCountBadge() {
+    const count = useSelector((state: RootState) => getRaiseHandsQueue(state).length);
+
+    return count > 0 ? (
+        <StatusLabel
+            icon={IconRaiseHand}
+            iconColor={palette.uiBackground}
+            style={styles.label}
+            text={String(count)}
+            textStyle={styles.text}
+        />
+    ) : null;
+}
+
+const styles = StyleSheet.create({
+    label: {
+        backgroundColor: palette.warning02,
+        borderRadius: shape.borderRadius,
+        marginBottom: 0,
+        marginLeft: 0
+    },
+    text: {
+        color: palette.uiBackground
+    }
+});

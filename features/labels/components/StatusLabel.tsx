@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+
+import { IconView } from '../../base/icons/components/IconView';
+import type { Icon } from '../../base/icons/types';
+import { AppTheme } from '../../base/theme/constants';
+import { DEFAULT_COLOR, LABEL_MARGIN, LABEL_SIZE } from '../constants';
+
+interface Props {
+    icon?: Icon;
+    iconColor?: string;
+    /** Something under way pulses, and what is off is pale. */
+    status?: 'in_progress' | 'off' | (string & {});
+    style?: StyleProp<ViewStyle>;
+    text?: string;
+    textStyle?: StyleProp<TextStyle>;
+}
+
+/** The drawing of every label over the conference screen. */
+export function StatusLabel({ icon, iconColor, status, style, text, textStyle }: Props) {
+    const pulse = usePulse(status === 'in_progress');
+
+    return (
+        <Animated.View style={[styles.label, style, status === 'off' && styles.off, pulse && { opacity: pulse }]}>
+            {icon && <IconView color={iconColor} size={18} src={icon} />}
+            {text && <Text style={[styles.text, textStyle]}>{text}</Text>}
+        </Animated.View>
+    );
+}
+
+function usePulse(active: boolean): Animated.Value | undefined {
+    const [opacity] = useState(() => new Animated.Value(0));
+
+    useEffect(() => {
+        if (!active) {
+            return undefined;
+        }
+        const pulse = Animated.loop(
+            Animated.sequence([
+                Animated.timing(opacity, { delay: 500, toValue: 1, useNativeDriver: true }),
+                Animated.timing(opacity, { toValue: 0.3, useNativeDriver: true })
+            ])
+        );
+
+        opacity.setValue(0);
+        pulse.start();
+
+        return () => pulse.stop();
+    }, [active, opacity]);
+
+    return active ? opacity : undefined;
+}
+
+const { palette, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    label: {
+        alignItems: 'center',
+        backgroundColor: DEFAULT_COLOR,
+        borderRadius: 3,
+        flexDirection: 'row',
+        gap: 4,
+        height: LABEL_SIZE,
+        justifyContent: 'center',
+        marginBottom: LABEL_MARGIN,
+        marginLeft: LABEL_MARGIN,
+        paddingHorizontal: 8
+    },
+    off: {
+        opacity: 0.3
+    },
+    text: {
+        ...typography.labelBold,
+        color: palette.text01
+    }
+});

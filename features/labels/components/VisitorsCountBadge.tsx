@@ -1,0 +1,15 @@
+import { useSelector } from 'react-redux';
+
+import { IconUsers } from '../../base/icons/constants';
+import type { RootState } from '../../base/redux/types';
+import { getVisitorsCount, iAmVisitor } from '../../visitors/functions';
+import { StatusLabel } from './StatusLabel';
+
+/** 1234 is "1.2K". */
+const shorten = (count: number): string => (count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}K`);
+
+export function VisitorsCountBadge() {
+    const count = useSelector((state: RootState) => (iAmVisitor(state) ? 0 : getVisitorsCount(state)));
+
+    return count > 0 ? <StatusLabel icon={IconUsers} style={{ margin: 0 }} text={shorten(count)} /> : null;
+}

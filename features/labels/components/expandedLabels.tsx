@@ -1,0 +1,47 @@
+import type { ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { AppTheme } from '../../base/theme/constants';
+import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
+import {
+    AUD_LABEL_COLOR,
+    LABEL_ID_INSECURE_ROOM_NAME,
+    LABEL_ID_QUALITY,
+    LABEL_ID_RAISED_HANDS_COUNT
+} from '../constants';
+import { ExpandedLabelBase, type ExpandedLabelProps } from './ExpandedLabelBase';
+
+function QualityExpandedLabel({ style }: ExpandedLabelProps) {
+    const { t } = useTranslation();
+
+    return (
+        <ExpandedLabelBase color={AUD_LABEL_COLOR} style={style}>
+            {t('videoStatus.audioOnlyExpanded')}
+        </ExpandedLabelBase>
+    );
+}
+
+const InsecureRoomExpandedLabel = ({ style }: ExpandedLabelProps) => (
+    <ExpandedLabelBase color={AppTheme.palette.actionDanger} style={style}>
+        <InsecureRoomWarning context='meeting' />
+    </ExpandedLabelBase>
+);
+
+function RaisedHandsExpandedLabel({ style }: ExpandedLabelProps) {
+    const { t } = useTranslation();
+
+    return <ExpandedLabelBase style={style}>{t('raisedHandsLabel')}</ExpandedLabelBase>;
+}
+
+interface ExpandedLabel {
+    component: ComponentType<ExpandedLabelProps>;
+    /** Its label stands in the row that is always there, below the title bar. */
+    alwaysOn?: boolean;
+}
+
+/** The explanations that labels open, by the label's id. */
+export const EXPANDED_LABELS: Record<string, ExpandedLabel | undefined> = {
+    [LABEL_ID_INSECURE_ROOM_NAME]: { component: InsecureRoomExpandedLabel },
+    [LABEL_ID_QUALITY]: { component: QualityExpandedLabel },
+    [LABEL_ID_RAISED_HANDS_COUNT]: { component: RaisedHandsExpandedLabel, alwaysOn: true }
+};

@@ -1,0 +1,17 @@
+import { ColorPalette } from '../base/theme/constants';
+
+/** How long an explanation stays open. */
+export const EXPANDED_LABEL_TIMEOUT = 5000;
+
+export const LABEL_ID_INSECURE_ROOM_NAME = 'insecure-room-name';
+export const LABEL_ID_QUALITY = 'quality';
+export const LABEL_ID_RAISED_HANDS_COUNT = 'raised-hands-count';
+export const LABEL_ID_VISITORS_COUNT = 'visitors-count';
+
+export const AUD_LABEL_COLOR = ColorPalette.green;
+export const DEFAULT_COLOR = '#36383C';
+export const LABEL_MARGIN = 8;
+export const LABEL_SIZE = 28;
+
+/** Labels are lower than a finger is wide. */
+export const LabelHitSlop = { bottom: 10, left: 0, right: 0, top: 10 };

@@ -1,0 +1,98 @@
+import { useTranslation } from 'react-i18next';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
+import { getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { getVideoTrackByParticipant } from '../../base/tracks/functions';
+import { Container } from '../../base/ui/components/Container';
+import { isTrackStreamingStatusInactive } from '../../connection-indicator/functions';
+import { TestHintView } from '../../testing/components/TestHintView';
+import { shouldRenderParticipantVideo } from '../functions';
+import { VideoTrackView } from './VideoTrackView';
+
+const { palette, typography } = AppTheme;
+
+interface Props {
+    avatarSize: number;
+    disableVideo?: boolean;
+    onPress?: () => void;
+    participantId: string;
+    style?: StyleProp<ViewStyle>;
+    testHintId?: string;
+    /** There is room to say why a video is missing. */
+    useConnectivityInfoLabel?: boolean;
+    zOrder?: number;
+    zoomEnabled?: boolean;
+}
+
+/** Shows a participant by the video, or by the avatar while there is none. */
+export function ParticipantView({
+    avatarSize,
+    disableVideo,
+    onPress,
+    participantId,
+    style,
+    testHintId = `org.virel.meet.Participant#${participantId}`,
+    useConnectivityInfoLabel,
+    zOrder,
+    zoomEnabled
+}: Props) {
+    const hasVideo = useSelector(
+        (state: RootState) => !disableVideo && shouldRenderParticipantVideo(state, participantId)
+    );
+    const track = useSelector((state: RootState) =>
+        getVideoTrackByParticipant(state, getParticipantById(state, participantId))
+    );
+
+    return (
+        <Container onClick={hasVideo ? undefined : onPress} style={[styles.view, style]} touchFeedback={false}>
+            <TestHintView id={testHintId} onPress={onPress} value='' />
+            {hasVideo ? (
+                <VideoTrackView onPress={onPress} videoTrack={track} zOrder={zOrder} zoomEnabled={zoomEnabled} />
+            ) : (
+                <View pointerEvents='none' style={styles.avatar}>
+                    <ParticipantAvatar participantId={participantId} size={avatarSize} />
+                    {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
+                        <LowBandwidthLabel participantId={participantId} width={1.5 * avatarSize} />
+                    )}
+                </View>
+            )}
+        </Container>
+    );
+}
+
+function LowBandwidthLabel({ participantId, width }: { participantId: string; width: number }) {
+    const { t } = useTranslation();
+    const displayName = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
+
+    return (
+        <View style={[styles.label, { width }]}>
+            <Text style={styles.labelText}>{t('connection.LOW_BANDWIDTH', { displayName })}</Text>
+        </View>
+    );
+}
+
+const styles = StyleSheet.create({
+    avatar: {
+        ...StyleSheet.absoluteFillObject,
+        alignItems: 'center',
+        justifyContent: 'center'
+    },
+    label: {
+        backgroundColor: 'rgba(0, 0, 0, 0.6)',
+        borderRadius: 20,
+        marginTop: AppTheme.spacing[3],
+        padding: AppTheme.spacing[2]
+    },
+    labelText: {
+        ...typography.labelRegular,
+        color: palette.text01,
+        textAlign: 'center'
+    },
+    view: {
+        flex: 1
+    }
+});

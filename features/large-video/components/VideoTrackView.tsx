@@ -1,0 +1,68 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { VideoSurface } from '../../base/media/components/VideoSurface';
+import { VIDEO_TYPE } from '../../base/media/constants';
+import { shouldRenderVideoTrack } from '../../base/media/functions';
+import type { Dispatch, RootState } from '../../base/redux/types';
+import { trackVideoStarted } from '../../base/tracks/actions';
+import type { Track } from '../../base/tracks/types';
+import { ZoomableView } from './ZoomableView';
+
+interface Props {
+    onPress?: () => void;
+    videoTrack?: Track;
+    waitForVideoStarted?: boolean;
+    /** Of two videos that overlap, the higher one lies above. */
+    zOrder?: number;
+    zoomEnabled?: boolean;
+}
+
+/** The picture of a track, filling its parent. */
+export function VideoTrackView({
+    onPress,
+    videoTrack,
+    waitForVideoStarted = false,
+    zOrder = 0,
+    zoomEnabled = false
+}: Props) {
+    const dispatch = useDispatch<Dispatch>();
+    const isFlipped = useSelector((state: RootState) => state['features/base/settings'].localFlipX !== false);
+
+    if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack, waitForVideoStarted)) {
+        return null;
+    }
+    const { local, mirror, videoStarted, videoType, virelTrack } = videoTrack;
+    const surface = (
+        <VideoSurface
+            // Where there is room, the whole picture counts more than a full frame.
+            fit={zoomEnabled || videoType === VIDEO_TYPE.DESKTOP ? 'contain' : 'cover'}
+            mirror={Boolean(local && mirror && isFlipped)}
+            onStarted={() => videoStarted || dispatch(trackVideoStarted(virelTrack))}
+            track={virelTrack}
+            zOrder={zOrder}
+        />
+    );
+
+    if (zoomEnabled) {
+        return (
+            <ZoomableView onPress={onPress} streamId={virelTrack.getStreamId() ?? ''}>
+                {surface}
+            </ZoomableView>
+        );
+    }
+
+    return (
+        <View pointerEvents='box-none' style={styles.video}>
+            {surface}
+            {onPress && <Pressable onPress={onPress} style={StyleSheet.absoluteFill} />}
+        </View>
+    );
+}
+
+const styles = StyleSheet.create({
+    video: {
+        flex: 1,
+        overflow: 'hidden'
+    }
+});

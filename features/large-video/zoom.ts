@@ -1,0 +1,47 @@
+import type { VideoTransform } from '../base/media/types';
+
+export interface Point {
+    x: number;
+    y: number;
+}
+
+export const MAX_SCALE = 5;
+export const NO_TRANSFORM: VideoTransform = { scale: 1, translateX: 0, translateY: 0 };
+
+const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
+
+/** Keeps the scale in bounds and the picture over the whole view: what is moved away leaves no gap. */
+export function limitTransform(
+    { scale, translateX, translateY }: VideoTransform,
+    width: number,
+    height: number
+): VideoTransform {
+    const limited = Math.min(MAX_SCALE, Math.max(1, scale));
+
+    return {
+        scale: limited,
+        translateX: clamp(translateX, (width * (limited - 1)) / 2),
+        translateY: clamp(translateY, (height * (limited - 1)) / 2)
+    };
+}
+
+/** The transform under which what was below the fingers stays below them. Points count from the view's middle. */
+export function followFingers(start: VideoTransform, from: Point[], to: Point[]): VideoTransform {
+    const [a, b] = [middle(from), middle(to)];
+    const grown = from.length > 1 && to.length > 1 ? spread(to) / Math.max(1, spread(from)) : 1;
+    const scale = Math.min(MAX_SCALE, Math.max(1, start.scale * grown));
+    const factor = scale / start.scale;
+
+    return {
+        scale,
+        translateX: b.x - (a.x - start.translateX) * factor,
+        translateY: b.y - (a.y - start.translateY) * factor
+    };
+}
+
+const middle = (points: Point[]): Point => ({
+    x: points.reduce((sum, { x }) => sum + x, 0) / points.length,
+    y: points.reduce((sum, { y }) => sum + y, 0) / points.length
+});
+
+const spread = ([a, b]: Point[]): number => Math.hypot(a.x - b.x, a.y - b.y);
