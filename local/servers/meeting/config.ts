@@ -1,11 +1,12 @@
 /** A deployment's configuration with every address that this process answers. `origin` is how the client came here. */
 export function makeConfig(origin: string, room: string) {
     const base = `${origin}/meeting`;
-    const { host, hostname } = new URL(origin);
+    const { host } = new URL(origin);
     const plain = decodeURIComponent(room).toLowerCase();
 
     return {
-        hosts: { domain: hostname, muc: `conference.${hostname}` },
+        // The same for all, so that people meet whatever host name their phone has.
+        hosts: { domain: 'quorvane.local', muc: 'conference.quorvane.local' },
         websocket: `${origin.replace(/^http/, 'ws')}/meeting/socket`,
         bosh: `${base}/socket`,
         p2p: { enabled: true, stunServers: [] },
