@@ -1,9 +1,9 @@
+import { appNavigate } from '../app/actions';
 import { APP_WILL_NAVIGATE } from '../base/app/actionTypes';
 import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
 import { isRoomValid } from '../base/conference/functions';
 import type { ConferenceFailure } from '../base/conference/types';
 import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../base/connection/actionTypes';
-import { hangup } from '../base/connection/hangup';
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
 import { VirelConferenceErrors, VirelConnectionErrors } from '../base/lib-virel-meet';
@@ -49,7 +49,7 @@ export const middleware: Middleware = store => next => action => {
             const { authRequired, conference } = getState()['features/base/conference'];
 
             if (!conference && (authRequired || getState()['features/base/connection'].passwordRequired)) {
-                dispatch(hangup());
+                dispatch(appNavigate());
             }
             break;
         }

@@ -54,7 +54,7 @@ export function cancelKnocking(): Thunk {
     return dispatch => {
         dispatch(setKnockingState(false));
         dispatch(hideLobbyScreen());
-        dispatch(appNavigate(undefined));
+        dispatch(appNavigate());
     };
 }
 

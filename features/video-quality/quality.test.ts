@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
+import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { hangup } from '../base/connection/hangup';
 import { pinParticipant } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { setVideoQuality } from './actions';
@@ -41,7 +40,7 @@ test('the choice of a quality holds for what is received and sent, and in the ne
     expect(conference().getSenderVideoConstraint()).toBe(180);
     expect(Object.values(conference().getReceiverConstraints()!.constraints!)).toEqual([{ maxHeight: 180 }]);
 
-    client.dispatch(hangup());
+    client.dispatch(appNavigate());
     await client.settle();
     await client.open('other');
     expect(conference().getSenderVideoConstraint()).toBe(180);

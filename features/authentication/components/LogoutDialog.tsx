@@ -1,7 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { hangup } from '../../base/connection/hangup';
+import { appNavigate } from '../../app/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { openTokenAuthUrl } from '../actions';
@@ -17,9 +17,9 @@ export function LogoutDialog({ conference }: { conference?: VirelConference }) {
             if (config.tokenLogoutUrl) {
                 dispatch(openTokenAuthUrl(config.tokenLogoutUrl));
             }
-            dispatch(hangup());
+            dispatch(appNavigate());
         } else {
-            conference?.room.xmpp.moderator.logout(() => dispatch(hangup()));
+            conference?.room.xmpp.moderator.logout(() => dispatch(appNavigate()));
         }
 
         return true;

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { hangup } from '../../base/connection/hangup';
+import { appNavigate } from '../../app/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { login, stopWaitForOwner } from '../actions';
@@ -23,7 +23,7 @@ export function WaitForOwnerDialog() {
             onCancel={() => {
                 dispatch(stopWaitForOwner());
                 if (authRequired) {
-                    dispatch(hangup());
+                    dispatch(appNavigate());
                 }
             }}
             onSubmit={() => dispatch(login())}

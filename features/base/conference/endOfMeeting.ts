@@ -1,4 +1,4 @@
-import { hangup } from '../connection/hangup';
+import { appNavigate } from '../../app/actions';
 import { openDialog } from '../dialog/actions';
 import type { TextReference } from '../dialog/types';
 import { VirelConferenceErrors } from '../lib-virel-meet';
@@ -16,7 +16,7 @@ const tellEnd =
             openDialog('MessageDialog', {
                 contentKey,
                 onSubmit: () => {
-                    dispatch(hangup());
+                    dispatch(appNavigate());
 
                     return true;
                 }
@@ -37,7 +37,7 @@ export const destroyedMiddleware: Middleware =
                 // Once the failure has reached the state: that closes whatever dialog is open.
                 setTimeout(() => dispatch(tellEnd(known[0])), 0);
             } else {
-                dispatch(hangup());
+                dispatch(appNavigate());
             }
         }
 
@@ -58,7 +58,7 @@ export const kickedOutMiddleware: Middleware =
             if (participant && !participant.isReplaced()) {
                 dispatch(tellEnd({ key: 'dialog.kickTitle', params: { participantDisplayName } }));
             } else {
-                dispatch(hangup());
+                dispatch(appNavigate());
             }
         }
 

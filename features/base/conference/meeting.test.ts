@@ -2,7 +2,7 @@ import { errors } from 'lib-virel-meet';
 import type { RoomSettings } from 'lib-virel-meet/room';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { hangup } from '../connection/hangup';
+import { appNavigate } from '../../app/actions';
 import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
@@ -51,7 +51,7 @@ test('a meeting is entered, shared, renamed and left', async () => {
     expect(getConferenceName(client)).toBe('Plans');
     expect(ben.getParticipants().map(user => user.getDisplayName())).toEqual(['Anna L.']);
 
-    client.dispatch(hangup());
+    client.dispatch(appNavigate());
     expect(getCurrentConference(client)).toBeUndefined();
     await client.settle();
     expect(held(client.getState())).toEqual([]);

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
+import { appNavigate } from '../../app/actions';
 import { playDeployment } from '../conference/testing/playDeployment';
-import { hangup } from '../connection/hangup';
 import {
     localParticipantAudioLevelChanged,
     overwriteParticipantName,
@@ -69,7 +68,7 @@ test('people are there in order of their names from coming to going', async () =
     expect(getPinnedParticipant(client)).toBeUndefined();
     expect(playing(client)).toContain('PARTICIPANT_LEFT_SOUND');
 
-    client.dispatch(hangup());
+    client.dispatch(appNavigate());
     await client.settle();
     expect(getRemoteParticipants(client).size).toBe(0);
     expect(getLocalParticipant(client)?.id).toBe('local');

@@ -1,10 +1,9 @@
 import type { VirelConference } from 'lib-virel-meet';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
+import { appNavigate } from '../../app/actions';
 import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { setAudioOnly } from '../audio-only/actions';
 import { playDeployment } from '../conference/testing/playDeployment';
-import { hangup } from '../connection/hangup';
 import VirelMeetJS from '../lib-virel-meet';
 import { setAudioMuted, setVideoMuted, toggleCameraFacingMode } from '../media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../media/constants';
@@ -78,7 +77,7 @@ test('the microphone and the camera follow the user, in the room too', async () 
         false
     );
 
-    client.dispatch(hangup());
+    client.dispatch(appNavigate());
     await client.settle();
     expect(client.getState()['features/base/tracks']).toEqual([]);
 });

@@ -1,7 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
-
+import { appNavigate } from '../../app/actions';
 import { setPassword } from '../../base/conference/actions';
-import { hangup } from '../../base/connection/hangup';
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import type { RoomLockPromptProps } from '../types';
@@ -20,7 +19,7 @@ export function RoomLockPrompt({ conference, wasRefused }: RoomLockPromptProps) 
             messageKey={wasRefused ? 'dialog.incorrectRoomLockPassword' : undefined}
             onCancel={() => {
                 if (isWaiting) {
-                    dispatch(hangup());
+                    dispatch(appNavigate());
                 }
             }}
             onSubmit={password => {
