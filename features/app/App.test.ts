@@ -1,12 +1,66 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { SERVER, startClient } from './testing/startClient';
 
-test('the client starts by the letter and opens what the host wants', async () => {
-    const client = await startClient({
-        config: { prejoinConfig: { enabled: false } },
-        props: { url: `${SERVER}Weekly`, userInfo: { displayName: 'Anna' }, flags: { 'chat.enabled': false } }
+const config = { prejoinConfig: { enabled: false } };
+
+beforeEach(() => {
+    vi.spyOn(console, 'info').mockImplementation(() => undefined);
+    vi.spyOn(console, 'log').mockImplementation(() => undefined);
+});
+
+type Client = Awaited<ReturnType<typeof startClient>>;
+
+const meeting = ({ store }: Client) => store.getState()['features/base/conference'];
+const joined = (client: Client, room: string) =>
+    vi.waitFor(() => {
+        expect(meeting(client).conference).toBeDefined();
+        expect(meeting(client).room).toBe(room);
     });
 
-    await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].conference).toBeDefined());
+test('the client follows what the host gives it', async () => {
+    const userInfo = { displayName: 'Anna' };
+    const client = await startClient({ config, props: { url: `${SERVER}Weekly`, userInfo } });
+    const state = client.store.getState();
+
+    expect(state['features/base/flags']).toEqual({ 'call-integration.enabled': false });
+    expect(state['features/base/settings']).toMatchObject({ displayName: 'Anna', disableCallIntegration: true });
+    await joined(client, 'Weekly');
+
+    const first = meeting(client).conference;
+
+    client.update({ url: `${SERVER}Weekly#config.startSilent=true`, timestamp: 1 });
+    await client.settled();
+    expect(meeting(client).conference).toBe(first);
+
+    client.update({ url: `${SERVER}Daily` });
+    await joined(client, 'Daily');
+    expect(client.service.getRooms().map(room => room.people.length)).toEqual([1]);
+
+    client.update({});
+    await vi.waitFor(() => expect(client.service.getRooms()).toEqual([]));
+    expect(meeting(client).room).toBeUndefined();
+});
+
+test('a deployment that is away is tried again', async () => {
+    const client = await startClient({ config: null, props: { url: `${SERVER}Elsewhere/Weekly` } });
+    const button = (label: string) =>
+        vi.waitFor(() => {
+            const found = [...document.querySelectorAll('[role=button]')].find(
+                ({ textContent }) => textContent === label
+            );
+
+            expect(found).toBeDefined();
+
+            return found as HTMLElement;
+        });
+
+    expect(client.store.getState()['features/base/config'].error).toBeDefined();
+
+    const rejoin = await button('Rejoin now');
+
+    client.deployment.config = config;
+    rejoin.click();
+    await joined(client, 'Weekly');
+    expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();
 });

@@ -74,7 +74,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         try {
             config = await dispatch(obtainConfig(location));
         } catch (error) {
-            dispatch(loadConfigError(error as Error, locationURL));
+            dispatch(loadConfigError(Object.assign(error as Error, { locationURL }), locationURL));
 
             return;
         }
@@ -189,7 +189,9 @@ function configURL(baseURL: string, location: MeetingURI) {
 /** Opens the current meeting anew, with microphone and camera as they are and without the pre-join screen. */
 export function reloadNow(): Thunk {
     return (dispatch, getState) => {
-        const { locationURL } = getState()['features/base/connection'];
+        const state = getState();
+        const locationURL =
+            state['features/base/config'].error?.locationURL ?? state['features/base/connection'].locationURL;
         const reload = () => {
             logger.info(`Reloading the conference using URL: ${redactURL(locationURL)}`);
             // A meeting that is still held would be taken for the one asked for.

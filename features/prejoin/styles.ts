@@ -39,7 +39,7 @@ export const preJoinStyles = {
     } as ViewStyle,
     contentWide: {
         alignItems: 'center',
-        gap: spacing[2],
+        gap: spacing[1],
         height: '100%',
         justifyContent: 'center',
         paddingHorizontal: spacing[3],

@@ -23,11 +23,14 @@ import { type ClientStore, createStore } from '../createStore';
 import { ignoreFatalErrors } from '../fatalErrors';
 import { applyFlags, applyUserDetails } from '../hostProps';
 import logger from '../logger';
+import { CrashScreen } from './CrashScreen';
 
 interface State {
     store?: ClientStore;
     /** The host's flags are in the state, on which the choice of screens depends. */
     hasFlags?: boolean;
+    /** A screen could not be drawn. */
+    hasCrashed?: boolean;
 }
 
 /** The client, as the host starts it by its properties and moves it by their changes. */
@@ -35,6 +38,8 @@ export class App extends Component<AppProps, State> implements RootComponent {
     override state: State = {};
 
     private started = createDeferred();
+
+    static getDerivedStateFromError = (): State => ({ hasCrashed: true });
 
     constructor(props: AppProps) {
         super(props);
@@ -99,24 +104,30 @@ export class App extends Component<AppProps, State> implements RootComponent {
     };
 
     override render(): ReactNode {
-        const { hasFlags, store } = this.state;
+        const { hasCrashed, hasFlags, store } = this.state;
 
         return (
             store && (
                 <I18nextProvider i18n={i18nInstance}>
                     <Provider store={store as any}>
                         <SafeAreaProvider>
-                            <LayoutSizeWatcher
-                                onDimensionsChanged={this.onDimensionsChanged}
-                                onSafeAreaInsetsChanged={this.onSafeAreaInsetsChanged}
-                            >
-                                {hasFlags && <RootNavigationContainer />}
-                            </LayoutSizeWatcher>
-                            <SoundCollection />
-                            <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>
-                                <SheetHost />
-                                <DialogHost />
-                            </View>
+                            {hasCrashed ? (
+                                <CrashScreen onRetry={() => this.setState({ hasCrashed: false })} />
+                            ) : (
+                                <>
+                                    <LayoutSizeWatcher
+                                        onDimensionsChanged={this.onDimensionsChanged}
+                                        onSafeAreaInsetsChanged={this.onSafeAreaInsetsChanged}
+                                    >
+                                        {hasFlags && <RootNavigationContainer />}
+                                    </LayoutSizeWatcher>
+                                    <SoundCollection />
+                                    <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>
+                                        <SheetHost />
+                                        <DialogHost />
+                                    </View>
+                                </>
+                            )}
                         </SafeAreaProvider>
                     </Provider>
                 </I18nextProvider>

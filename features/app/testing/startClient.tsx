@@ -34,13 +34,14 @@ interface Options {
  * what it stored stays for the next start in the same file.
  */
 export async function startClient({ config = {}, hostModules, props = {}, room = {} }: Options = {}) {
+    const deployment = { config };
     const events: HostEvent[] = [];
     const service = new RoomService({ settingsFor: () => room });
     const transport = createMemoryTransport(service);
 
     Object.assign(stage.modules, playHost(events), hostModules);
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
-    playDeployment(config);
+    playDeployment(deployment);
 
     const { App: Client } = await import('../components/App');
     const app = createRef<App>();
@@ -72,6 +73,8 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
     return {
         /** What is on the screen. */
         container,
+        /** Its `config` can be changed, or taken away. */
+        deployment,
         /** Sends a command as the host does. */
         emit: (command: HostCommand, args: object = {}) => DeviceEventEmitter.emit(commandEvent(command), args),
         /** Everything that the host was told, in order. */
@@ -93,12 +96,12 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
     };
 }
 
-function playDeployment(config: Config | null) {
+function playDeployment(deployment: { config: Config | null }) {
     const defaults = { hosts: { domain: 'meet.test', muc: 'conference.meet.test' }, bosh: '/xmpp' };
 
     vi.stubGlobal('fetch', async (url: unknown) =>
-        config && String(url).startsWith(`${SERVER}config.js`)
-            ? new Response(`var config = ${JSON.stringify({ ...defaults, ...config })};`)
+        deployment.config && /^https:\/\/meet\.test\/(.*\/)?config\.js/.test(String(url))
+            ? new Response(`var config = ${JSON.stringify({ ...defaults, ...deployment.config })};`)
             : new Response('', { status: 404 })
     );
 }

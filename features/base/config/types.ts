@@ -108,6 +108,8 @@ export interface ConfigError {
     name?: string;
     message?: string;
     recoverable?: boolean;
+    /** The meeting that could not be opened for it. */
+    locationURL?: URL;
 }
 
 /** While it loads there is only `locationURL`, after a failure only `error`. */

@@ -23,10 +23,12 @@ export const fullScreenOptions: StackNavigationOptions = { ...TransitionPresets.
 
 export const conferenceScreenOptions = fullScreenOptions;
 
+const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: 'sans-serif', fontWeight });
+
 export const navigationContainerTheme: Theme = {
-    ...DefaultTheme,
     dark: true,
-    colors: { ...DefaultTheme.colors, background: palette.uiBackground }
+    colors: { ...DefaultTheme.colors, background: palette.uiBackground },
+    fonts: { regular: font('400'), medium: font('500'), bold: font('600'), heavy: font('700') }
 };
 
 export const welcomeScreenOptions: StackNavigationOptions = {
