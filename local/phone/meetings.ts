@@ -6,11 +6,14 @@ import { phone, update, type WebView } from './state';
 import { askButtons } from './ui/parts';
 import { closeView, openView } from './views';
 
+/** One address for everybody, whatever the host name of the phone, so that an invitation works on each. */
+const MEETINGS = SERVER.replace(/\/\/[\w-]+\.localhost/, '//localhost');
+
 /** An empty room opens the client's own first screen. */
 export function openMeeting(room: string) {
     const { name, avatar, user_id } = phone.person;
     const props: MeetingProps = {
-        url: room.trim() ? `${SERVER}/meeting/${encodeURIComponent(room.trim())}` : undefined,
+        url: { serverURL: `${MEETINGS}/meeting/`, room: room.trim() || undefined },
         userInfo: {
             displayName: name,
             email: `${user_id}@quorvane.example`,
