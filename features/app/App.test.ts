@@ -2,8 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { SERVER, startClient } from './testing/startClient';
 
-const config = { prejoinConfig: { enabled: false } };
-
 beforeEach(() => {
     vi.spyOn(console, 'info').mockImplementation(() => undefined);
     vi.spyOn(console, 'log').mockImplementation(() => undefined);
@@ -20,7 +18,7 @@ const joined = (client: Client, room: string) =>
 
 test('the client follows what the host gives it', async () => {
     const userInfo = { displayName: 'Anna' };
-    const client = await startClient({ config, props: { url: `${SERVER}Weekly`, userInfo } });
+    const client = await startClient({ props: { url: `${SERVER}Weekly`, userInfo } });
     const state = client.store.getState();
 
     expect(state['features/base/flags']).toEqual({ 'call-integration.enabled': false });
@@ -59,7 +57,7 @@ test('a deployment that is away is tried again', async () => {
 
     const rejoin = await button('Rejoin now');
 
-    client.deployment.config = config;
+    client.deployment.config = {};
     rejoin.click();
     await joined(client, 'Weekly');
     expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();

@@ -9,19 +9,20 @@ import { stage } from '../../../local/phone/react-native-web/stage';
 import type { AppProps } from '../../base/app/types';
 import type { Config } from '../../base/config/types';
 import type { HostCommand, HostModules } from '../../mobile/host/types';
-import type { App } from '../components/App';
 import type { ClientStore } from '../createStore';
 import { commandEvent, type HostEvent, playHost } from './playHost';
+
+Object.assign(stage.modules, playHost([]));
+
+// Loaded here, where no test's time runs, and after the modules are in place.
+const { App } = await import('../components/App');
 
 /** The played deployment: its rooms lie below this address. */
 export const SERVER = 'https://meet.test/';
 
 interface Options {
     props?: AppProps;
-    /**
-     * Laid over the played modules; undefined takes one away. Some modules are looked for only when the client is
-     * loaded, which the first start of a test file does.
-     */
+    /** Laid over the played modules; undefined takes one away. Features look for them when the store is made. */
     hostModules?: Partial<HostModules>;
     /** How rooms start; the library tells what can be set. */
     room?: RoomSettings;
@@ -43,11 +44,10 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
     playDeployment(deployment);
 
-    const { App: Client } = await import('../components/App');
-    const app = createRef<App>();
+    const app = createRef<InstanceType<typeof App>>();
     const container = document.body.appendChild(document.createElement('div'));
     const root = createRoot(container);
-    const draw = (next: AppProps) => root.render(<Client ref={app} {...next} />);
+    const draw = (next: AppProps) => root.render(<App ref={app} {...next} />);
     const stop = () => {
         root.unmount();
         container.remove();
@@ -97,7 +97,12 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
 }
 
 function playDeployment(deployment: { config: Config | null }) {
-    const defaults = { hosts: { domain: 'meet.test', muc: 'conference.meet.test' }, bosh: '/xmpp' };
+    // Most tests are about the meeting, not about the screen before it.
+    const defaults = {
+        prejoinConfig: { enabled: false },
+        hosts: { domain: 'meet.test', muc: 'conference.meet.test' },
+        bosh: '/xmpp'
+    };
 
     vi.stubGlobal('fetch', async (url: unknown) =>
         deployment.config && /^https:\/\/meet\.test\/(.*\/)?config\.js/.test(String(url))
