@@ -5,3 +5,5 @@ globalThis.ResizeObserver ??= class {
     unobserve() {}
     disconnect() {}
 };
+// Nor does it play anything.
+Object.assign(globalThis.HTMLMediaElement.prototype, { load() {}, pause() {}, play: async () => {} });

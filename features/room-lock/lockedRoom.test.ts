@@ -1,0 +1,42 @@
+import { playParticipant } from 'lib-virel-meet/room';
+import { expect, test, vi } from 'vitest';
+
+import { SERVER, startClient } from '../app/testing/startClient';
+
+const part = (id: string) => document.querySelector<HTMLElement>(`[data-testid="${id}"]`);
+
+function type(id: string, text: string) {
+    const field = part(id) as HTMLInputElement;
+
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, text);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+}
+
+test('through a locked door into the meeting, and out of it by somebody else', async () => {
+    const client = await startClient({
+        config: { prejoinConfig: { enabled: false } },
+        props: { url: `${SERVER}Weekly`, userInfo: { displayName: 'Anna' } },
+        room: { password: 'sesame' }
+    });
+
+    for (const [password, message] of [
+        ['wrong', 'locked by a participant'],
+        ['sesame', 'Incorrect password']
+    ]) {
+        await vi.waitFor(() => expect(document.body.textContent).toContain(message));
+        type('dialog.field', password);
+        await vi.waitFor(() => part('dialog.confirm')!.click());
+    }
+    await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].conference).toBeDefined());
+    expect(part('dialog.confirm')).toBeNull();
+
+    const [room] = client.service.getRooms();
+    const dora = playParticipant(room, { name: 'Dora', role: 'moderator' });
+
+    await client.settled();
+    room.remove(room.people[0].id, dora.id);
+    await vi.waitFor(() => expect(document.body.textContent).toContain('Ouch! Dora kicked you out of the meeting'));
+    part('dialog.confirm')!.click();
+    await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].room).toBeUndefined());
+    expect(part('dialog.confirm')).toBeNull();
+});
