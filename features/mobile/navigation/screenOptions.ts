@@ -17,11 +17,9 @@ const headerColors: StackNavigationOptions = {
 
 const noHeader: StackNavigationOptions = { gestureEnabled: false, headerShown: false };
 
-export const modalPresentation: StackNavigationOptions = { ...TransitionPresets.DefaultTransition };
+const modalPresentation: StackNavigationOptions = { ...TransitionPresets.DefaultTransition };
 
-export const fullScreenOptions: StackNavigationOptions = { ...TransitionPresets.ModalTransition, ...noHeader };
-
-export const conferenceScreenOptions = fullScreenOptions;
+export const conferenceScreenOptions: StackNavigationOptions = { ...TransitionPresets.ModalTransition, ...noHeader };
 
 const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: 'sans-serif', fontWeight });
 
@@ -54,21 +52,6 @@ export const presentationScreenOptions: StackNavigationOptions = {
     headerStatusBarHeight: 0
 };
 
-export const breakoutRoomsScreenOptions = presentationScreenOptions;
-export const carmodeScreenOptions = presentationScreenOptions;
-export const chatScreenOptions = presentationScreenOptions;
-export const gifsMenuOptions = presentationScreenOptions;
-export const inviteScreenOptions = presentationScreenOptions;
-export const liveStreamScreenOptions = presentationScreenOptions;
-export const participantsScreenOptions = presentationScreenOptions;
-export const recordingScreenOptions = presentationScreenOptions;
-export const salesforceScreenOptions = presentationScreenOptions;
-export const securityScreenOptions = presentationScreenOptions;
-export const settingsScreenOptions = presentationScreenOptions;
-export const sharedDocumentScreenOptions = presentationScreenOptions;
-export const speakerStatsScreenOptions = presentationScreenOptions;
-export const subtitlesScreenOptions = presentationScreenOptions;
-
 export const dialInSummaryScreenOptions: StackNavigationOptions = {
     ...presentationScreenOptions,
     headerLeft: () => screenHeaderCloseButton(goBackInRoot)
@@ -92,7 +75,6 @@ export const preJoinScreenOptions: StackNavigationOptions = { ...headerColors, g
 export const unsafeMeetingScreenOptions = preJoinScreenOptions;
 
 export const profileSettingsScreenOptions: StackNavigationOptions = { ...headerColors, headerBackTitle: '' };
-export const languageSelectScreenOptions = profileSettingsScreenOptions;
 
 export const conferenceNavigationContainerScreenOptions = noHeader;
 export const lobbyNavigationContainerScreenOptions = noHeader;

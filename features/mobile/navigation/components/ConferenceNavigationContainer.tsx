@@ -2,60 +2,85 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
 
+import { arePollsDisabled } from '../../../base/conference/functions';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
 import {
-    carmodeScreenOptions,
     conferenceScreenOptions,
     lobbyNavigationContainerScreenOptions,
-    navigationContainerTheme
+    navigationContainerTheme,
+    presentationScreenOptions,
+    settingsNavigationContainerScreenOptions
 } from '../screenOptions';
 
 const ConferenceStack = createStackNavigator();
 
 interface Entry {
     name: string;
-    component: ComponentType<any>;
-    options: StackNavigationOptions;
+    /** A screen that isn't there yet has its place here and can't be reached. */
+    component?: ComponentType<any>;
     titleKey?: string;
+    /** Where it differs from a screen with a header and a button that closes it. */
+    options?: StackNavigationOptions;
 }
 
+const { conference, lobby, settings } = screen;
+
+const CHAT: Entry = { name: conference.chat, titleKey: 'chat.title' };
+const CHAT_AND_POLLS: Entry = { name: conference.chatandpolls.main, titleKey: 'chat.titleWithPolls' };
+
 const SCREENS: Entry[] = [
-    { name: screen.conference.main, component: ConferenceScreen, options: conferenceScreenOptions },
+    { name: conference.participants, titleKey: 'participantsPane.title' },
+    { name: conference.security, titleKey: 'security.title' },
+    { name: conference.recording, titleKey: 'recording.title' },
+    { name: conference.liveStream, titleKey: 'liveStreaming.title' },
+    { name: conference.speakerStats, titleKey: 'speakerStats.speakerStats' },
+    { name: conference.salesforce, titleKey: 'notify.linkToSalesforce' },
+    { name: conference.gifsMenu, titleKey: 'notify.gifsMenu' },
     {
-        name: screen.conference.carmode,
-        component: CarModeScreen,
-        options: carmodeScreenOptions,
-        titleKey: 'carmode.labels.title'
-    },
-    {
-        name: screen.lobby.root,
+        name: lobby.root,
         component: LobbyNavigationContainer,
-        options: lobbyNavigationContainerScreenOptions,
-        titleKey: 'lobby.title'
-    }
+        titleKey: 'lobby.title',
+        options: lobbyNavigationContainerScreenOptions
+    },
+    { name: conference.invite, titleKey: 'addPeople.add' },
+    { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
+    { name: settings.main, options: settingsNavigationContainerScreenOptions },
+    { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
+    { name: conference.subtitles, titleKey: 'transcribing.subtitles' },
+    { name: conference.breakoutRooms, titleKey: 'breakoutRooms.title' }
 ];
 
 /** The meeting and the screens that open over it. */
 export function ConferenceNavigationContainer() {
     const { t } = useTranslation();
+    const chat = useSelector(arePollsDisabled) ? CHAT : CHAT_AND_POLLS;
 
     return (
         <NavigationIndependentTree>
             <NavigationContainer ref={conferenceNavigationRef} theme={navigationContainerTheme}>
                 <ConferenceStack.Navigator screenOptions={{ presentation: 'modal' }}>
-                    {SCREENS.map(({ component, name, options, titleKey }) => (
-                        <ConferenceStack.Screen
-                            component={component}
-                            key={name}
-                            name={name}
-                            options={titleKey ? { ...options, title: t(titleKey) } : options}
-                        />
-                    ))}
+                    <ConferenceStack.Screen
+                        component={ConferenceScreen}
+                        name={conference.main}
+                        options={conferenceScreenOptions}
+                    />
+                    {[chat, ...SCREENS].map(
+                        ({ component, name, options = presentationScreenOptions, titleKey }) =>
+                            component && (
+                                <ConferenceStack.Screen
+                                    component={component}
+                                    key={name}
+                                    name={name}
+                                    options={{ ...options, title: titleKey && t(titleKey) }}
+                                />
+                            )
+                    )}
                 </ConferenceStack.Navigator>
             </NavigationContainer>
         </NavigationIndependentTree>
