@@ -61,6 +61,7 @@ import { reducer as largeVideoState } from '../large-video/reducer';
 import * as lobby from '../lobby/middleware';
 import { reducer as lobbyState } from '../lobby/reducer';
 import { reducer as backgroundState } from '../mobile/background/reducer';
+import * as navigation from '../mobile/navigation/middleware';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
@@ -94,6 +95,7 @@ interface Feature {
  * places of all features, of those to come too.
  */
 export const features: Feature[] = [
+    { name: 'mobile/navigation', ...navigation },
     { name: 'share-room', ...shareRoom },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },

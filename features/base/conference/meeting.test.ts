@@ -2,7 +2,7 @@ import { errors } from 'lib-virel-meet';
 import type { RoomSettings } from 'lib-virel-meet/room';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../../app/actions';
+import { appNavigate, reloadNow } from '../../app/actions';
 import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
@@ -100,6 +100,30 @@ test('whoever is removed reads by whom, and leaves with that', async () => {
     expect(client.getState()['features/base/conference'].room).toBeUndefined();
 });
 
+test('a short break of the line is bridged, after a long one the meeting can be loaded again', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    const first = getCurrentConference(client);
+
+    client.transport.setDown(true);
+    await client.settle(2000);
+    client.transport.setDown(false);
+    await client.settle(5000);
+    expect(getCurrentConference(client)).toBe(first);
+
+    client.transport.setDown(true);
+    await client.settle(60000);
+    expect(held(client.getState())).toEqual([]);
+    expect(dialog(client.getState())).toBe('PageReloadDialog');
+
+    client.transport.setDown(false);
+    client.dispatch(reloadNow());
+    await client.settle(1000);
+    expect(held(client.getState())).toEqual(['conference']);
+    expect(dialog(client.getState())).toBeUndefined();
+});
+
 test('a restart by the server reloads the meeting where that is wanted', async () => {
     const client = await playDeployment({ config: { enableForcedReload: true } });
 
@@ -159,6 +183,14 @@ describe('a refused conference', () => {
         [
             'waits for a moderator',
             { settings: { loginRequired: true }, held: ['authRequired'], dialog: 'WaitForOwnerDialog' }
+        ],
+        [
+            'lets this user not in',
+            {
+                settings: refuse(e.CONFERENCE_ACCESS_DENIED),
+                gone: true,
+                notice: 'lobby.joinRejectedTitle | lobby.joinRejectedMessage'
+            }
         ],
         ['is over', { settings: refuse(e.CONFERENCE_DESTROYED, 'nobody knows'), gone: true }],
         [

@@ -23,9 +23,10 @@ interface Setup {
 /** A deployment in memory and the client's store in front of it, without screens. Wants fake timers. */
 export async function playDeployment({ config, identify, rooms = {} }: Setup = {}) {
     const service = new RoomService({ identify, settingsFor: name => rooms[name] ?? {} });
+    const transport = createMemoryTransport(service);
     const configuration = { hosts: { domain: 'meet.test' }, prejoinConfig: { enabled: false }, ...config };
 
-    setBackends({ createPeer: undefined, mediaDevices: undefined, transport: createMemoryTransport(service) });
+    setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
     vi.stubGlobal('fetch', async () => new Response(`var config = ${JSON.stringify(configuration)};`));
 
     const store = createStore();
@@ -38,6 +39,7 @@ export async function playDeployment({ config, identify, rooms = {} }: Setup = {
     return {
         ...store,
         settle,
+        transport,
         async open(address: string) {
             store.dispatch(appNavigate(`https://meet.test/${address}`));
             await settle();
