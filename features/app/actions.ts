@@ -28,6 +28,7 @@ import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { clearNotifications } from '../notifications/actions';
 import { isUnsafeRoomWarningEnabled } from '../prejoin/functions';
+import { isWelcomePageEnabled } from '../welcome/functions';
 import { getDefaultURL } from './functions';
 import logger from './logger';
 import type { NavigateOptions } from './types';
@@ -145,20 +146,22 @@ function resolveMeeting(uri: string | undefined, defaultURL: string): MeetingURI
     return location;
 }
 
-/** The deployment's configuration: fetched for a meeting, else what was stored, and the least that serves at worst. */
+/**
+ * The deployment's configuration: fetched for a meeting, and what was stored where that fails. Without a meeting only a
+ * start screen has a use for it, so nobody waits for a server on the way out.
+ */
 const obtainConfig =
     (location: MeetingURI): Thunk<Promise<Config>> =>
-    async dispatch => {
+    async (dispatch, getState) => {
         const { contextRoot, host, protocol, room } = location;
         const baseURL = `${protocol}//${host}${contextRoot}`;
         const stored = restoreConfig(baseURL);
 
-        if (!room && stored) {
-            return stored;
+        if (!room && (stored || !isWelcomePageEnabled(getState))) {
+            return stored ?? createFakeConfig(baseURL);
         }
         try {
-            // Nobody waits long for a server whose meetings aren't asked for.
-            const config = await loadConfig(configURL(baseURL, location), room ? undefined : LEAVE_TIMEOUT);
+            const config = await loadConfig(configURL(baseURL, location));
 
             dispatch(storeConfig(baseURL, config));
 

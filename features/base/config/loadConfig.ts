@@ -3,8 +3,7 @@ import { readConfigFile } from './configFile';
 import type { Config } from './types';
 
 /** Fetches and reads a deployment's configuration; rejects when either fails. */
-export const loadConfig = async (url: string, timeout?: number): Promise<Config> =>
-    readConfigFile(await getText(url, { timeout }));
+export const loadConfig = async (url: string): Promise<Config> => readConfigFile(await getText(url));
 
 /** The least with which a deployment can be shown that offers no configuration. */
 export function createFakeConfig(baseURL: string): Config {
