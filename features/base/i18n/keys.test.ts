@@ -1,0 +1,26 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { get } from 'lodash-es';
+import { expect, test } from 'vitest';
+
+import en from '../../../lang/en.json';
+
+/** Whatever looks like a key, but for test identifiers and for names of flags. */
+const KEY = /(?<!testID(?:=|: ))'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
+
+const root = join(__dirname, '../..');
+const sources = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(
+    file => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file)
+);
+
+test('the catalogue has every text that the code asks for', () => {
+    const missing = sources.flatMap(file =>
+        [...readFileSync(join(root, file), 'utf8').matchAll(KEY)]
+            .map(([, key]) => key)
+            .filter(key => Object.hasOwn(en, key.split('.')[0]))
+            .filter(key => typeof get(en, key) !== 'string')
+            .map(key => `${file}: ${key}`)
+    );
+
+    expect(missing).toEqual([]);
+});
