@@ -23,10 +23,10 @@ export function orderRemoteParticipants({
 }: RemoteParticipants): string[] {
     const names = [...byName];
     // A screen may outlive its owner's leave by a moment.
-    const present = new Set(names);
     const shared = [...screenShares].flatMap(screen =>
-        [ownerOf(screen), screen].filter(id => present.has(id) || id === screen)
+        [ownerOf(screen), screen].filter(id => id === screen || names.includes(id))
     );
+    const first = new Set([...shared, ...fakeParticipants, ...[...speakers].filter(id => names.includes(id))]);
 
-    return [...new Set([...shared, ...fakeParticipants, ...[...speakers].filter(id => present.has(id)), ...names])];
+    return [...first, ...names.filter(id => !first.has(id))];
 }

@@ -84,8 +84,8 @@ export class OrderedMap<V> implements ReadonlyMap<string, V> {
         }
     }
 
-    *keys(): MapIterator<string> {
-        yield* this.order;
+    keys(): MapIterator<string> {
+        return this.order.values();
     }
 
     *values(): MapIterator<V> {
