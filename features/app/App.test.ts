@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { updateDropboxToken } from '../dropbox/actions';
 import { SERVER, startClient } from './testing/startClient';
 
 beforeEach(() => {
@@ -61,4 +62,17 @@ test('a deployment that is away is tried again', async () => {
     rejoin.click();
     await joined(client, 'Weekly');
     expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('settings and secrets outlast the client', async () => {
+    const first = await startClient({ props: { userInfo: { email: 'anna@test' } } });
+
+    first.store.dispatch(updateDropboxToken('t0ken'));
+    first.stop();
+    const second = await startClient();
+
+    expect(second.store.getState()['features/base/settings'].email).toBe('anna@test');
+    expect(second.store.getState()['features/dropbox'].token).toBe('t0ken');
+    expect(JSON.stringify({ ...localStorage })).toContain('anna@test');
+    expect(JSON.stringify({ ...localStorage })).not.toContain('t0ken');
 });

@@ -48,6 +48,7 @@ import * as conferenceScreen from '../conference/middleware';
 import * as connectionIndicator from '../connection-indicator/middleware';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
+import * as dropboxState from '../dropbox/reducer';
 import { reducer as dynamicBrandingState } from '../dynamic-branding/reducer';
 import * as e2ee from '../e2ee/middleware';
 import { reducer as e2eeState } from '../e2ee/reducer';
@@ -167,6 +168,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/calendar-sync': calendarState,
     'features/chat': chatState,
     'features/deep-linking': deepLinkingState,
+    'features/dropbox': dropboxState.reducer,
     'features/dynamic-branding': dynamicBrandingState,
     'features/e2ee': e2eeState,
     'features/etherpad': etherpadState,
@@ -192,5 +194,6 @@ export const persisted: { [K in keyof RootState]?: Persisted<RootState[K]> } = {
     'features/authentication': authenticationState.persisted,
     'features/base/known-domains': knownDomainsState.persisted,
     'features/base/settings': settingsState.persisted,
+    'features/dropbox': dropboxState.persisted,
     'features/video-quality-persistent-storage': videoQualityState.persisted
 };

@@ -30,12 +30,12 @@ class PersistedStateRegistryType {
 
     /** Waits until everything stored can be read. */
     async load() {
-        await virelLocalStorage.getItem('_initializing');
-        for (const [name, { secure }] of this.slices) {
-            if (secure) {
-                this.secrets.set(name, await readSecret(name).catch(report(name)));
-            }
-        }
+        const secured = [...this.slices].filter(([, { secure }]) => secure);
+
+        await Promise.all([
+            virelLocalStorage.getItem('_initializing'),
+            ...secured.map(async ([name]) => this.secrets.set(name, await readSecret(name).catch(report(name))))
+        ]);
     }
 
     getPersistedState(): Partial<RootState> {

@@ -1,0 +1,1 @@
+export const UPDATE_DROPBOX_TOKEN = 'UPDATE_DROPBOX_TOKEN' as const;

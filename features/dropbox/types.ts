@@ -1,0 +1,17 @@
+import type { UPDATE_DROPBOX_TOKEN } from './actionTypes';
+
+export interface DropboxTokens {
+    token?: string;
+    rToken?: string;
+    /** Milliseconds since the epoch. */
+    expireDate?: number;
+}
+
+declare module '../base/redux/types' {
+    interface RootState {
+        'features/dropbox': DropboxTokens;
+    }
+    interface Actions {
+        [UPDATE_DROPBOX_TOKEN]: DropboxTokens;
+    }
+}
