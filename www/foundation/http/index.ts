@@ -9,6 +9,8 @@ export interface SendOptions {
     /** Milliseconds, 30 seconds if not given. */
     timeout?: number;
     signal?: AbortSignal;
+    /** Sends and keeps the server's cookies also when the page comes from elsewhere, such as a local file. */
+    cookies?: boolean;
     /** Called with the sent fraction, 0 to 1. */
     onProgress?(fraction: number): void;
 }
@@ -34,7 +36,7 @@ export class HttpError extends Error {
 
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
 export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
-    const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, onProgress } = options;
+    const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, cookies, onProgress } = options;
 
     return new Promise((resolve, reject) => {
         const request = new XMLHttpRequest();
@@ -43,6 +45,7 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
 
         request.open(method, withQuery(url, query));
         request.timeout = timeout;
+        request.withCredentials = Boolean(cookies);
         if (body !== undefined && !isForm) {
             request.setRequestHeader('Content-Type', 'application/json; charset=utf-8');
         }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { parseFragment, withQuery } from './address';
+import { parseFragment, pathPart, withQuery } from './address';
 
 test.each([
     ['#/employee?edit=true', '/employee', { edit: 'true' }],
@@ -20,4 +20,10 @@ test('parameters join an address with or without a query, and come back as they 
     expect(withQuery('/a', {})).toBe('/a');
     expect(withQuery('/a', { none: undefined, n: 0 })).toBe('/a?n=0');
     expect(parseFragment(withQuery('/a?x=1', { name: 'a&b=c 好' })).params).toEqual({ x: '1', name: 'a&b=c 好' });
+});
+
+test.each(['5a1f', 'a b%', '../../auth/login', '..', 'x?y=1#z', '.'])('the id %j stays one step of a path', id => {
+    const { pathname, search, hash } = new URL(`http://server/schedule/${pathPart(id)}`);
+
+    expect([pathname.split('/').length, pathname.split('/')[1], search, hash]).toEqual([3, 'schedule', '', '']);
 });

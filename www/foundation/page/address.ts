@@ -56,5 +56,11 @@ export function withQuery(address: string, params: Parameters<typeof toQuery>[0]
     return query ? `${address}${address.indexOf('?') < 0 ? '?' : '&'}${query}` : address;
 }
 
+/**
+ * An id as one step of a path, whatever is in it. Browsers walk up at "..", also in its escaped form, so such an id,
+ * which no server gives, becomes another unknown one.
+ */
+export const pathPart = (id: string) => encodeURIComponent(id).replace(/^\.{1,2}$/, '-');
+
 /** The parameters with which the host opened this page, before the "#". */
 export const pageParams = () => parseQuery(location.search);

@@ -72,6 +72,8 @@ export interface Question {
     value?: string;
     placeholder?: string;
     ok?: string;
+    /** For longer texts, which are taken as they were typed. */
+    multiline?: boolean;
     /** The address of a picture that shows the wanted text; a tap asks for a new one. */
     picture?: string;
     /** Judges the answer: a returned text says what is wrong with it and keeps the dialog open. */
@@ -79,13 +81,13 @@ export interface Question {
 }
 
 function Asking({ question, close }: { question: Question; close(answer?: string): void }) {
-    const { title, text, label, placeholder, ok, picture, check } = question;
+    const { title, text, label, placeholder, ok, multiline, picture, check } = question;
     const [value, setValue] = useState(question.value ?? '');
     const [wrong, setWrong] = useState('');
     const [time, setTime] = useState(Date.now);
+    const answer = multiline ? value : value.trim();
 
     async function submit() {
-        const answer = value.trim();
         const complaint = await check?.(answer);
 
         if (typeof complaint === 'string') {
@@ -107,6 +109,7 @@ function Asking({ question, close }: { question: Question; close(answer?: string
             )}
             <Field
                 label={label ?? ''}
+                type={multiline ? 'multiline' : 'text'}
                 value={value}
                 placeholder={placeholder}
                 error={wrong}
@@ -120,7 +123,7 @@ function Asking({ question, close }: { question: Question; close(answer?: string
                 <Button kind='plain' onClick={() => close()}>
                     {ownText('dialog.cancel')}
                 </Button>
-                <Button disabled={!value.trim()} onClick={submit}>
+                <Button disabled={!answer} onClick={submit}>
                     {ok ?? ownText('dialog.ok')}
                 </Button>
             </div>
@@ -128,7 +131,7 @@ function Asking({ question, close }: { question: Question; close(answer?: string
     );
 }
 
-/** Asks for a line of text, without blanks around it; nothing when the user cancels. */
+/** Asks for a text; a line comes without blanks around it. Nothing when the user cancels. */
 export const prompt = (question: Question) =>
     openOverlay<string>(close => <Asking question={question} close={close} />, { className: 'centred' });
 

@@ -1,5 +1,5 @@
-import type { ComponentChildren } from 'preact';
-import { useId } from 'preact/hooks';
+import type { ComponentChildren, RefObject } from 'preact';
+import { useId, useLayoutEffect, useRef } from 'preact/hooks';
 
 interface FieldProps {
     label: string;
@@ -47,6 +47,41 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
                 </p>
             )}
         </div>
+    );
+}
+
+interface GrowingTextProps {
+    value: string;
+    onChange(value: string): void;
+    placeholder?: string;
+    autofocus?: boolean;
+    field?: RefObject<HTMLTextAreaElement>;
+}
+
+/** A text box that grows with its text; `max-height` in its style sheet ends that, and the text scrolls. */
+export function GrowingText({ value, onChange, field, placeholder, ...rest }: GrowingTextProps) {
+    const own = useRef<HTMLTextAreaElement>(null);
+    const box = field ?? own;
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another text may need another height.
+    useLayoutEffect(() => {
+        const { style } = box.current!;
+
+        style.height = 'auto';
+        style.height = `${box.current!.scrollHeight}px`;
+    }, [value]);
+
+    return (
+        <textarea
+            {...rest}
+            ref={box}
+            class='growing'
+            rows={1}
+            value={value}
+            placeholder={placeholder}
+            aria-label={placeholder}
+            onInput={event => onChange(event.currentTarget.value)}
+        />
     );
 }
 

@@ -17,10 +17,12 @@ export interface StackViewOptions {
     pages: Record<string, View>;
     /** How the host sends the back key. */
     backKey?: 'event' | 'channel';
+    /** Going back from the first screen; closes the web view if not given. */
+    onLeave?(): void;
 }
 
 /** Starts the app in the page's `#app` element. */
-export function StackView({ home, pages, backKey = 'event' }: StackViewOptions) {
+export function StackView({ home, pages, backKey = 'event', onLeave }: StackViewOptions) {
     titleBarStyle.resetLeft = true;
     tellFailures();
     listenToBackKey(backKey);
@@ -28,6 +30,7 @@ export function StackView({ home, pages, backKey = 'event' }: StackViewOptions) 
         container: document.getElementById('app')!,
         home,
         routes: pages,
+        onLeave,
         onUnknown: () => alert('页面加载失败')
     });
 }
