@@ -3,12 +3,15 @@ import type { VirelConference } from 'lib-virel-meet';
 import { conferenceWillJoin, leaveOnce } from '../base/conference/actions';
 import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
+import { joinAgain } from '../base/conference/join';
+import { sendLocalParticipant } from '../base/conference/localUser';
 import { VirelConferenceErrors, VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Dispatch, Middleware, Store } from '../base/redux/types';
+import { openDisplayNamePrompt } from '../display-name/actions';
 import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
+import { hasDisplayName, isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import {
     hideLobbyScreen,
     knockingParticipantLeft,
@@ -72,11 +75,15 @@ function handleConferenceFailed(
         return result;
     }
     if (error.name === VirelConferenceErrors.DISPLAY_NAME_REQUIRED) {
-        const result = next(action);
+        error.recoverable ??= true;
 
-        if (error.params[0]) {
-            dispatch(openLobbyScreen());
-        }
+        const result = next(action);
+        const joinWithName = () => {
+            sendLocalParticipant(getState, conference);
+            dispatch(joinAgain(conference));
+        };
+
+        dispatch(openDisplayNamePrompt({ onPostSubmit: joinWithName, validateInput: hasDisplayName }));
 
         return result;
     }

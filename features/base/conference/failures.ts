@@ -4,6 +4,7 @@ import { sendAnalytics } from '../../analytics/functions';
 import { reloadNow } from '../../app/actions';
 import { showErrorNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
+import { openPageReloadDialog } from '../../overlay/actions';
 import { overwriteConfig } from '../config/actions';
 import { connect, connectionDisconnected, disconnect } from '../connection/actions';
 import type { CONNECTION_FAILED } from '../connection/actionTypes';
@@ -21,7 +22,11 @@ import { restoreConferenceOptions } from './options';
 const { LONG } = NOTIFICATION_TIMEOUT_TYPE;
 
 /** After the failure has reached the state, and everybody who can recover from it has said so. */
-export function handleConferenceFailed(store: Store, { conference, error }: ActionOf<typeof CONFERENCE_FAILED>) {
+export function handleConferenceFailed(
+    store: Store,
+    { conference, error }: ActionOf<typeof CONFERENCE_FAILED>,
+    wasJoined: boolean
+) {
     const { dispatch, getState } = store;
     const [detail] = error.params;
     const isRestart = error.name === VirelConferenceErrors.CONFERENCE_RESTARTED;
@@ -80,7 +85,12 @@ export function handleConferenceFailed(store: Store, { conference, error }: Acti
     }
     if (willReload) {
         dispatch(conferenceWillLeave(conference));
-        dispatch(reloadNow());
+        if (wasJoined) {
+            dispatch(reloadNow());
+        } else {
+            // The server still restarts: asking again at once would go on without a pause.
+            dispatch(openPageReloadDialog());
+        }
     }
 }
 

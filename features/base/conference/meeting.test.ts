@@ -3,6 +3,7 @@ import type { RoomSettings } from 'lib-virel-meet/room';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { appNavigate, reloadNow } from '../../app/actions';
+import type { DisplayNamePromptProps } from '../../display-name/types';
 import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
@@ -79,6 +80,22 @@ test('a locked room is entered with its password, after a wrong one too', async 
     expect(client.getState()['features/base/dialog'].componentProps).toMatchObject({ wasRefused: true });
     await answer('sesame');
     expect(held(client.getState())).toEqual(['conference']);
+});
+
+test('whoever has no name is asked for one where that is needed', async () => {
+    const client = await playDeployment({ rooms: { daily: { displayNameRequired: true } } });
+
+    client.dispatch(updateSettings({ displayName: '' }));
+    await client.open('daily');
+    await client.settle(1000);
+
+    const { component, componentProps } = client.getState()['features/base/dialog'];
+
+    expect(component).toBe('DisplayNamePrompt');
+    client.dispatch(updateSettings({ displayName: 'Anna' }));
+    (componentProps as DisplayNamePromptProps).onPostSubmit?.();
+    await client.settle();
+    expect(client.names('daily')).toEqual(['Anna']);
 });
 
 test('whoever is removed reads by whom, and leaves with that', async () => {
@@ -198,6 +215,15 @@ describe('a refused conference', () => {
             { settings: refuse(e.CONFERENCE_DESTROYED, 'The meeting has been terminated'), dialog: 'MessageDialog' }
         ],
         ['restarts', { settings: refuse(e.CONFERENCE_RESTARTED) }],
+        [
+            'restarts, and is to be loaded again, but not at once',
+            {
+                config: { enableForcedReload: true },
+                settings: refuse(e.CONFERENCE_RESTARTED),
+                notice: 'dialog.sessionRestarted | Restart initiated because of a bridge failure',
+                reload: true
+            }
+        ],
         [
             'has a broken line',
             {

@@ -65,7 +65,7 @@ export const middleware: Middleware = store => next => action => {
             }
             const result = next(action);
 
-            handleConferenceFailed(store, action);
+            handleConferenceFailed(store, action, conference === action.conference);
 
             return result;
         }
