@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+
+import type { ListedSchedule, RepeatRule, Schedule } from '../api/records';
+import { type DayGroup, groupFound, groupListed, groupOfDay, timesOf } from './lists';
+import { progressOf } from './tasks';
+import { dateText, groupText, readTime } from './time';
+
+const schedule = (subject: string, start: string, end: string, repeat: RepeatRule = 'NONE') =>
+    ({ subject, timeScope: { start, end }, repeat, isFullDay: start.length === 10 }) as Schedule;
+
+const listed = (pointTime: string, ...rest: Parameters<typeof schedule>): ListedSchedule => ({
+    ...schedule(...rest),
+    pointTime
+});
+
+/** "05-01: a 开始 10:00, b 09:00 11:00" */
+const told = (groups: DayGroup[]) =>
+    groups.map(
+        ({ day, rows }) =>
+            `${dateText(day).slice(5)}: ${rows.map(row => [row.schedule.subject, ...timesOf(row)].join(' ')).join(', ')}`
+    );
+
+test('the running list has a row for each day and one heading for it, in the order of time', () => {
+    const groups = groupListed([
+        listed('2024-05-02 09:00:00.003', 'c', '2024-05-01 09:00:00', '2024-05-01 10:00:00', 'DAY'),
+        listed('2024-04-30 10:00:00.001', 'a', '2024-04-30 10:00:00', '2024-05-02 11:00:00'),
+        listed('2024-04-30 22:00:00.002', 'b', '2024-04-30 22:00:00', '2024-05-01 01:00:00')
+    ]);
+
+    expect(told(groups)).toEqual([
+        '04-30: a 开始 10:00, b 开始 22:00',
+        '05-01: a 全天, b 结束 01:00',
+        '05-02: c 09:00 10:00, a 结束 11:00'
+    ]);
+    expect(groupText(groups[0].day)).toBe('04月 30日, 周二');
+});
+
+test('a search repeats what began before its fixed day, and finds later schedules on their first one', () => {
+    const found = (start: string, end: string, repeat: RepeatRule) =>
+        groupFound({ repeatSchedules: [schedule('x', start, end, repeat)] }).map(({ day }) => dateText(day));
+
+    expect(found('2014-10-31 10:00:00', '2014-10-31 11:00:00', 'MONTH')).toEqual([
+        '2014-10-31',
+        '2014-11-30',
+        '2014-12-31',
+        '2015-01-31'
+    ]);
+    expect(found('2015-01-13 10:00:00', '2015-01-13 11:00:00', 'DAY')).toEqual([
+        '2015-01-13',
+        '2015-01-14',
+        '2015-01-15'
+    ]);
+    expect(found('2024-05-01 10:00:00', '2024-05-01 11:00:00', 'DAY')).toEqual(['2024-05-01']);
+    expect(
+        told(
+            groupFound({
+                noRepeatSchedules: [
+                    schedule('early', '2024-05-03 08:00:00', '2024-05-03 09:00:00'),
+                    schedule('trip', '2024-05-01 10:00:00', '2024-05-03 11:00:00')
+                ]
+            })
+        )
+    ).toEqual(['05-01: trip 开始 10:00', '05-02: trip 全天', '05-03: trip 结束 11:00, early 08:00 09:00']);
+});
+
+test('the filter shows everything that lies on its day', () => {
+    const result = {
+        noRepeatSchedules: [
+            schedule('trip', '2024-04-30 10:00:00', '2024-05-02 11:00:00'),
+            schedule('gone', '2024-04-30 10:00:00', '2024-04-30 11:00:00')
+        ],
+        repeatSchedules: [schedule('daily', '2024-01-01 09:00:00', '2024-01-01 09:15:00', 'DAY')]
+    };
+
+    expect(told(groupOfDay(result, readTime('2024-05-01')))).toEqual(['05-01: trip 全天, daily 09:00 09:15']);
+    expect(groupOfDay(result)).toHaveLength(2);
+});
+
+test.each([
+    ['', 0],
+    ['a a a', 0],
+    ['A a a', 33],
+    ['A A a', 67],
+    ['A a a a a a a a', 13],
+    // Who completed without having accepted counts nowhere.
+    ['A a N R', 50],
+    ['N', 0]
+])('of "%s" (capitals: completed; a: accepted, n: no answer, r: refused) %i%% is done', (members, percentage) => {
+    const attitudes = { a: 'ACCEPT', n: 'NEUTRAL', r: 'REFUSE' } as const;
+
+    expect(
+        progressOf(
+            members
+                .split(' ')
+                .filter(Boolean)
+                .map(member => ({
+                    attitude: attitudes[member.toLowerCase() as 'a'],
+                    isCompleted: member !== member.toLowerCase()
+                }))
+        )
+    ).toBe(percentage);
+});
