@@ -1,11 +1,17 @@
 import { createRoot } from 'react-dom/client';
 import { I18nextProvider } from 'react-i18next';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { SERVER, startClient } from '../app/testing/startClient';
 import { i18nInstance } from '../base/i18n/i18next';
 import { clientResized } from '../base/responsive-ui/actions';
+
+const NO_EDGES = {
+    frame: { height: 640, width: 360, x: 0, y: 0 },
+    insets: { bottom: 0, left: 0, right: 0, top: 0 }
+};
 
 async function drawToolbox() {
     const client = await startClient({
@@ -24,8 +30,10 @@ async function drawToolbox() {
     root.render(
         <I18nextProvider i18n={i18nInstance}>
             <Provider store={client.store as any}>
-                <BottomToolbar />
-                <OverflowMenu />
+                <SafeAreaProvider initialMetrics={NO_EDGES}>
+                    <BottomToolbar />
+                    <OverflowMenu />
+                </SafeAreaProvider>
             </Provider>
         </I18nextProvider>
     );
