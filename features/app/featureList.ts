@@ -61,8 +61,17 @@ import * as largeVideo from '../large-video/middleware';
 import { reducer as largeVideoState } from '../large-video/reducer';
 import * as lobby from '../lobby/middleware';
 import { reducer as lobbyState } from '../lobby/reducer';
+import * as audioMode from '../mobile/audio-mode/middleware';
+import { reducer as audioModeState } from '../mobile/audio-mode/reducer';
+import * as background from '../mobile/background/middleware';
 import { reducer as backgroundState } from '../mobile/background/reducer';
+import * as externalApi from '../mobile/external-api/middleware';
+import { reducer as externalApiState } from '../mobile/external-api/reducer';
+import * as fullScreen from '../mobile/full-screen/middleware';
 import * as navigation from '../mobile/navigation/middleware';
+import * as permissions from '../mobile/permissions/middleware';
+import * as proximity from '../mobile/proximity/middleware';
+import * as wakeLock from '../mobile/wake-lock/middleware';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
@@ -96,7 +105,15 @@ interface Feature {
  * places of all features, of those to come too.
  */
 export const features: Feature[] = [
+    { name: 'mobile/audio-mode', ...audioMode },
+    { name: 'mobile/background', ...background },
+    { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
+    { name: 'mobile/full-screen', ...fullScreen },
     { name: 'mobile/navigation', ...navigation },
+    { name: 'mobile/permissions', ...permissions },
+    { name: 'mobile/proximity', ...proximity },
+    { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
+    { name: 'mobile/wake-lock', ...wakeLock },
     { name: 'share-room', ...shareRoom },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },
@@ -177,6 +194,8 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/invite': inviteState,
     'features/large-video': largeVideoState,
     'features/lobby': lobbyState,
+    'features/mobile/audio-mode': audioModeState,
+    'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
     'features/overlay': overlayState,
     'features/screen-share': screenShareState,

@@ -19,6 +19,7 @@ const LIBRARIES = [
     '@react-navigation/elements',
     '@react-navigation/native',
     '@react-navigation/stack',
+    '@sayem314/react-native-keep-awake',
     'react-native-gesture-handler',
     'react-native-safe-area-context',
     'react-native-screens',

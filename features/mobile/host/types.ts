@@ -1,3 +1,7 @@
+import type { HostCommand, HostEvents } from './events';
+
+export type { HostCommand } from './events';
+
 /**
  * The modules that the host app registers for the meeting client. A module that may be missing is optional here;
  * everything else is there on every phone.
@@ -47,9 +51,7 @@ export const HOST_COMMANDS = [
     'SEND_CHAT_MESSAGE',
     'SET_CLOSED_CAPTIONS_ENABLED',
     'TOGGLE_CAMERA'
-] as const;
-
-export type HostCommand = (typeof HOST_COMMANDS)[number];
+] as const satisfies HostCommand[];
 
 /** Native event sources take these two calls from the platform's event emitter. */
 interface NativeEventSource {
@@ -59,7 +61,7 @@ interface NativeEventSource {
 
 /** Each constant holds the name of the native event under which the host sends that command. */
 export type ExternalAPIModule = Record<HostCommand, string> &
-    NativeEventSource & { sendEvent(name: string, data: object): void };
+    NativeEventSource & { sendEvent<Name extends keyof HostEvents>(name: Name, data: HostEvents[Name]): void };
 
 export interface AudioDevice {
     type: string;

@@ -4,6 +4,7 @@ import { LoginDialog } from '../../../authentication/components/LoginDialog';
 import { LogoutDialog } from '../../../authentication/components/LogoutDialog';
 import { WaitForOwnerDialog } from '../../../authentication/components/WaitForOwnerDialog';
 import { DisplayNamePrompt } from '../../../display-name/components/DisplayNamePrompt';
+import { AudioRoutePicker } from '../../../mobile/audio-mode/components/AudioRoutePicker';
 import { PageReloadDialog } from '../../../overlay/components/PageReloadDialog';
 import { RoomLockPrompt } from '../../../room-lock/components/RoomLockPrompt';
 import { HangupMenu } from '../../../toolbox/components/HangupMenu';
@@ -26,4 +27,8 @@ export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
     WaitForOwnerDialog
 };
 
-export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = { HangupMenu, OverflowMenu };
+export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = {
+    AudioRoutePicker,
+    HangupMenu,
+    OverflowMenu
+};

@@ -1,0 +1,1 @@
+export const _SET_AUDIOMODE_DEVICES = '_SET_AUDIOMODE_DEVICES' as const;

@@ -1,0 +1,27 @@
+import { APP_WILL_UNMOUNT } from '../../base/app/actionTypes';
+import { CONFIG_WILL_LOAD } from '../../base/config/actionTypes';
+import type { Middleware } from '../../base/redux/types';
+import { hearCommands } from './commands';
+import { reportEvents, reportScreenShares, screenShareObserver } from './events';
+import { _sendReadyToClose, isExternalAPIAvailable } from './functions';
+import { ongoingMeetingObserver } from './ongoingMeeting';
+
+export { callbacksMiddleware } from './callbacks';
+
+export const middleware: Middleware = store => next => {
+    const pass = isExternalAPIAvailable() ? hearCommands(store)(reportEvents(store)(next)) : next;
+
+    return action => {
+        if (action.type === APP_WILL_UNMOUNT) {
+            reportScreenShares.cancel();
+        }
+        // What is left of the last meeting's end would close the next one.
+        if (action.type === APP_WILL_UNMOUNT || (action.type === CONFIG_WILL_LOAD && action.room)) {
+            _sendReadyToClose.cancel();
+        }
+
+        return pass(action);
+    };
+};
+
+export const observers = [ongoingMeetingObserver, screenShareObserver];

@@ -1,0 +1,13 @@
+import { getCurrentConference } from '../../base/conference/functions';
+import { observe } from '../../base/redux/functions';
+import { host } from '../host/modules';
+
+/** Held to the ear, the phone turns its screen off. */
+export const observers = [
+    observe(
+        state =>
+            Boolean(getCurrentConference(state)) &&
+            state['features/mobile/audio-mode'].devices.find(({ selected }) => selected)?.type === 'EARPIECE',
+        enabled => host.Proximity?.setEnabled(enabled)
+    )
+];
