@@ -1,7 +1,7 @@
 import { appNavigate } from '../app/actions';
 import { APP_WILL_NAVIGATE } from '../base/app/actionTypes';
 import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
-import { isRoomValid } from '../base/conference/functions';
+import { isFormerConference, isRoomValid } from '../base/conference/functions';
 import type { ConferenceFailure } from '../base/conference/types';
 import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../base/connection/actionTypes';
 import { hideDialog } from '../base/dialog/actions';
@@ -73,7 +73,9 @@ export const middleware: Middleware = store => next => action => {
             dispatch(hideLoginDialog());
             break;
         case CONFERENCE_LEFT:
-            dispatch(stopWaitForOwner());
+            if (!isFormerConference(getState, action.conference)) {
+                dispatch(stopWaitForOwner());
+            }
             break;
         case CONNECTION_ESTABLISHED:
             dispatch(hideLoginDialog());

@@ -1,7 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { conferenceWillJoin, leaveOnce } from '../base/conference/actions';
-import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
+import { CONFERENCE_FAILED, CONFERENCE_JOINED } from '../base/conference/actionTypes';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
@@ -30,7 +30,6 @@ export const middleware: Middleware = store => next => action => {
         case CONFERENCE_FAILED:
             return handleConferenceFailed(store, next, action);
         case CONFERENCE_JOINED:
-        case CONFERENCE_LEFT:
             store.dispatch(hideLobbyScreen());
             break;
         case KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED:

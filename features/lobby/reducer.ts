@@ -1,4 +1,4 @@
-import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT, SET_PASSWORD } from '../base/conference/actionTypes';
+import { CONFERENCE_FAILED, CONFERENCE_JOINED, SET_PASSWORD, SET_ROOM } from '../base/conference/actionTypes';
 import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
@@ -31,7 +31,7 @@ export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): Lobb
                 : state;
         case CONFERENCE_JOINED:
             return assign(state, { knocking: false, passwordJoinFailed: false });
-        case CONFERENCE_LEFT:
+        case SET_ROOM:
             return DEFAULT_STATE;
         case SET_PASSWORD:
             return set(state, 'passwordJoinFailed', false);

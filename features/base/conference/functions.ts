@@ -34,6 +34,14 @@ export function isConnecting(state: RootState): boolean {
     return Boolean(connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
 }
 
+/** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */
+export function isFormerConference(stateful: Stateful, conference?: VirelConference): boolean {
+    const state = toState(stateful);
+    const present = getCurrentConference(state) ?? getConferenceState(state).authRequired;
+
+    return present !== undefined && present !== conference;
+}
+
 /** An observer that runs whenever the current conference is another one. */
 export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(getCurrentConference, listener);

@@ -39,6 +39,7 @@ import {
     updateConferenceMetadata
 } from './actions';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
+import { isFormerConference } from './functions';
 import { logger } from './logger';
 
 /** From here on, what the library tells about the conference reaches the store. */
@@ -53,7 +54,9 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
     conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));
     conference.on(events.CONFERENCE_LEFT, () => {
-        dispatch(conferenceTimestampChanged(0));
+        if (!isFormerConference(getState, conference)) {
+            dispatch(conferenceTimestampChanged(0));
+        }
         dispatch(conferenceLeft(conference));
     });
     conference.on(events.CONFERENCE_CREATED_TIMESTAMP, time => dispatch(conferenceTimestampChanged(time)));

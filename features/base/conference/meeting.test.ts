@@ -4,6 +4,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { appNavigate, reloadNow } from '../../app/actions';
 import type { DisplayNamePromptProps } from '../../display-name/types';
+import { appWillUnmount } from '../app/actions';
 import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
@@ -61,6 +62,35 @@ test('a meeting is entered, shared, renamed and left', async () => {
 
     await client.open('other');
     expect(getConferenceName(client)).toBe('Other');
+});
+
+test('a meeting that is slow to be left does not disturb the next one', async () => {
+    const client = await playDeployment({ rooms: { second: { loginRequired: true } } });
+
+    await client.open('first');
+
+    const first = getCurrentConference(client)!;
+    const leave = first.leave.bind(first);
+
+    first.leave = async reason => {
+        await new Promise(resolve => setTimeout(resolve, 3000));
+        await leave(reason);
+    };
+    await client.open('second');
+    await client.settle(5000);
+    expect(client.room('first')).toBeUndefined();
+    expect(dialog(client.getState())).toBe('WaitForOwnerDialog');
+    expect(client.getState()['features/authentication'].waitForOwnerTimeoutID).toBeDefined();
+});
+
+test('a host that takes the client away ends its meeting', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    client.dispatch(appWillUnmount({ props: {}, state: {} }));
+    await client.settle();
+    expect(client.names('daily')).toBeUndefined();
+    expect(client.getState()['features/base/tracks']).toEqual([]);
 });
 
 test('a locked room is entered with its password, after a wrong one too', async () => {

@@ -4,7 +4,9 @@ import { removeLobbyChatParticipant } from '../../chat/actions';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { hasDisplayName } from '../../prejoin/functions';
 import { iAmVisitor } from '../../visitors/functions';
+import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { overwriteConfig } from '../config/actions';
+import { disconnect } from '../connection/actions';
 import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../connection/actionTypes';
 import { VirelConferenceErrors } from '../lib-virel-meet';
 import { isKvormMeeting } from '../lib-virel-meet/functions';
@@ -41,6 +43,10 @@ export const middleware: Middleware = store => next => action => {
     const { conference } = getConferenceState(getState());
 
     switch (action.type) {
+        case APP_WILL_UNMOUNT:
+            // Nobody could end the meeting any more, and the microphone would stay on.
+            dispatch(disconnect());
+            break;
         case CONNECTION_ESTABLISHED: {
             const result = next(action);
 
