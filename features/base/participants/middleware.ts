@@ -371,9 +371,9 @@ export const observers: Observer[] = [
     }),
 
     observeCurrentConference((current, { dispatch, getState }) => {
-        for (const { conference, id } of [...getRemoteParticipants(getState).values()]) {
+        for (const { conference, fakeParticipant, id } of getRemoteParticipants(getState).values()) {
             if (conference !== current) {
-                dispatch(participantLeft(id, conference));
+                dispatch(participantLeft(id, conference, { fakeParticipant }));
             }
         }
     }),

@@ -32,7 +32,10 @@ export function ParticipantAvatar({
     const name = useSelector((state: RootState) => {
         const participant = getParticipantById(state, participantId);
 
-        return getAliasNameById(state, participant?.email ?? '') || participant?.name || displayName;
+        // Hosts know people by either.
+        const alias = getAliasNameById(state, participant?.email ?? '') || getAliasNameById(state, participantId);
+
+        return alias || participant?.name || displayName;
     });
     const palette = useSelector((state: RootState) => state['features/dynamic-branding'].avatarBackgrounds);
     const [failed, setFailed] = useState<{ url?: unknown; pictures: unknown[] }>({ pictures: [] });

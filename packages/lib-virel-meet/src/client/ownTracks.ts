@@ -103,6 +103,9 @@ export class OwnTracks {
     }
 
     mediaChanged(track: LocalTrack): void {
+        const height = this.conference.getSenderVideoConstraint();
+        // A camera that is opened anew knows nothing of what was asked of it before.
+        if (height && track.getTrack()) this.conference.setSenderVideoConstraint(height).catch(() => {});
         this.peers?.update(track);
     }
 
