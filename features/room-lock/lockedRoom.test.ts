@@ -37,6 +37,15 @@ test('through a locked door into the meeting, and out of it by somebody else', a
     room.remove(room.people[0].id, dora.id);
     await vi.waitFor(() => expect(document.body.textContent).toContain('Ouch! Dora kicked you out of the meeting'));
     part('dialog.confirm')!.click();
-    await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].room).toBeUndefined());
+    await vi.waitFor(() =>
+        expect(client.events.map(({ name }) => name).filter(name => name !== 'VIDEO_MUTED_CHANGED')).toEqual([
+            'CONFERENCE_WILL_JOIN',
+            'CONFERENCE_FOCUSED',
+            'CONFERENCE_JOINED',
+            'PARTICIPANT_JOINED',
+            'CONFERENCE_TERMINATED',
+            'READY_TO_CLOSE'
+        ])
+    );
     expect(part('dialog.confirm')).toBeNull();
 });
