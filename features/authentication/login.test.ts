@@ -1,5 +1,5 @@
 import { errors, VirelError } from 'lib-virel-meet';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { connect } from '../base/connection/actions';
@@ -7,15 +7,6 @@ import { encodeToBase64URL } from '../base/util/helpers';
 import { authenticateAndUpgradeRole, cancelLogin, login } from './actions';
 import { getTokenAuthUrl } from './functions';
 import { getLoginMessage } from './loginMessage';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 /** Anna is a moderator with her password; others may be let in as guests. */
 const identify =

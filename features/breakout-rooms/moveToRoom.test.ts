@@ -1,19 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { moveToRoom } from './actions';
 import { getBreakoutRooms, isInBreakoutRoom } from './functions';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 test('the user goes to another room as muted as before, and comes back', async () => {
     const client = await playDeployment();

@@ -1,18 +1,9 @@
 import { events } from 'lib-virel-meet';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
 import { startKnocking } from './actions';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 const { LOBBY_USER_JOINED } = events.conference;
 const rooms = { daily: { lobby: true } };

@@ -1,18 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+
 import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { pinParticipant } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { setVideoQuality } from './actions';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 test('the choice of a quality holds for what is received and sent, and in the next meeting', async () => {
     const client = await playDeployment({ config: { resolution: 720, videoQuality: { persist: true } } });

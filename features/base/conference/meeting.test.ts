@@ -1,6 +1,6 @@
 import { errors } from 'lib-virel-meet';
 import type { RoomSettings } from 'lib-virel-meet/room';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 
 import { appNavigate, reloadNow } from '../../app/actions';
 import type { DisplayNamePromptProps } from '../../display-name/types';
@@ -12,15 +12,6 @@ import { setPassword, setSubject } from './actions';
 import { getConferenceName, getCurrentConference } from './functions';
 import { redirect } from './redirect';
 import { playDeployment } from './testing/playDeployment';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 /** Where the state holds a conference. */
 const held = (state: RootState) =>

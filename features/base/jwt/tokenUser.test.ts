@@ -1,18 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { playDeployment } from '../conference/testing/playDeployment';
 import { getLocalParticipant } from '../participants/functions';
 import { updateSettings } from '../settings/actions';
 import { encodeToBase64URL } from '../util/helpers';
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 test('the token names the user in its meeting, and the next meeting has the own name again', async () => {
     const client = await playDeployment();

@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+
 import { appNavigate } from '../../app/actions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import {
@@ -21,15 +22,6 @@ import {
 } from './functions';
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-});
 
 const names = (client: Client) => getRemoteParticipantsSorted(client).map(id => getParticipantDisplayName(client, id));
 

@@ -1,5 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+
 import { appNavigate } from '../../app/actions';
 import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { setAudioOnly } from '../audio-only/actions';
@@ -14,16 +15,6 @@ import { getLocalVirelDesktopTrack } from './functions';
 const { SCREEN_SHARE, USER } = VIDEO_MUTISM_AUTHORITY;
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
-
-beforeEach(() => {
-    vi.useFakeTimers();
-});
-afterEach(async () => {
-    await vi.runOnlyPendingTimersAsync();
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
-});
 
 /** What the client records of its own tracks: "+" for live, "-" for muted. */
 const own = (client: Client) =>

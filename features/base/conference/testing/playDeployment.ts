@@ -6,7 +6,7 @@ import {
     type RoomServiceOptions,
     type RoomSettings
 } from 'lib-virel-meet/room';
-import { vi } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
 
 import { appNavigate } from '../../../app/actions';
 import { createStore } from '../../../app/createStore';
@@ -20,8 +20,16 @@ interface Setup {
     rooms?: Record<string, RoomSettings>;
 }
 
-/** A deployment in memory and the client's store in front of it, without screens. Wants fake timers. */
+/** A deployment in memory and the client's store in front of it, without screens. Time is played too. */
 export async function playDeployment({ config, identify, rooms = {} }: Setup = {}) {
+    vi.useFakeTimers();
+    onTestFinished(async () => {
+        await vi.runOnlyPendingTimersAsync();
+        vi.useRealTimers();
+        vi.unstubAllGlobals();
+        vi.restoreAllMocks();
+    });
+
     const service = new RoomService({ identify, settingsFor: name => rooms[name] ?? {} });
     const transport = createMemoryTransport(service);
     const configuration = { hosts: { domain: 'meet.test' }, prejoinConfig: { enabled: false }, ...config };
