@@ -55,7 +55,9 @@ interface GrowingTextProps {
     onChange(value: string): void;
     placeholder?: string;
     autofocus?: boolean;
-    field?: RefObject<HTMLTextAreaElement>;
+    readOnly?: boolean;
+    onFocus?(): void;
+    field?: RefObject<HTMLTextAreaElement | null>;
 }
 
 /** A text box that grows with its text; `max-height` in its style sheet ends that, and the text scrolls. */

@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'preact/hooks';
+
+import type { QueryResult, Schedule } from './api/records';
+
+/** What the user did to a schedule. Screens that lie below hear of it at once. */
+export type Change =
+    | { kind: 'created' }
+    /** `moved`: it may stand elsewhere in a list from now on. */
+    | { kind: 'changed'; schedule: Schedule; moved: boolean }
+    | { kind: 'removed'; id: string };
+
+const listeners = new Set<(change: Change) => void>();
+
+export function tellChange(change: Change) {
+    for (const listener of listeners) {
+        listener(change);
+    }
+}
+
+export function useChanges(listener: (change: Change) => void) {
+    const latest = useRef(listener);
+
+    latest.current = listener;
+    useEffect(() => {
+        const hear = (change: Change) => latest.current(change);
+
+        listeners.add(hear);
+
+        return () => void listeners.delete(hear);
+    }, []);
+}
+
+/** Loaded records after a change; those of a list keep their places. */
+export function applyChange<S extends Schedule>(schedules: S[], change: Change): S[] {
+    switch (change.kind) {
+        case 'removed':
+            return schedules.filter(({ _id }) => _id !== change.id);
+        case 'changed':
+            return schedules.map(schedule =>
+                schedule._id === change.schedule._id ? { ...schedule, ...change.schedule } : schedule
+            );
+        default:
+            return schedules;
+    }
+}
+
+export const applyToResult = (result: QueryResult, change: Change): QueryResult => ({
+    ...result,
+    noRepeatSchedules: applyChange(result.noRepeatSchedules, change),
+    repeatSchedules: applyChange(result.repeatSchedules, change)
+});

@@ -1,0 +1,135 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
+
+import { goBack, useShown } from '../../foundation/nav';
+import { session } from '../../foundation/page/storage';
+import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../../foundation/ui';
+import type { QueryResult } from '../api/records';
+import { applyToResult, useChanges } from '../changes';
+import { DayGroups } from '../parts/DayGroups';
+import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
+import { Icon } from '../parts/Icon';
+import { NoSchedules } from '../parts/NoSchedules';
+import { openFilter, openNew, openSearch } from '../routes';
+import { groupListed, groupOfDay } from '../rules/lists';
+import { readTime } from '../rules/time';
+import { LAST_FILTER } from './Filter';
+import { useRunningList } from './useRunningList';
+
+interface Filtered {
+    result: QueryResult;
+    date: string;
+}
+
+function FilterResult({ result, date }: Filtered) {
+    const groups = useMemo(() => groupOfDay(result, date ? readTime(date) : undefined), [result, date]);
+
+    return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
+}
+
+/** What was put before the list must not push away what the user looks at. */
+function useSteadyScroll(first: string | undefined) {
+    const scroller = useRef<HTMLDivElement>(null);
+    const height = useRef(0);
+    const before = useRef(first);
+
+    useLayoutEffect(() => {
+        const element = scroller.current!;
+
+        if (before.current && first && first !== before.current) {
+            element.scrollTop += element.scrollHeight - height.current;
+        }
+        before.current = first;
+        height.current = element.scrollHeight;
+    });
+
+    return scroller;
+}
+
+export function ListMode() {
+    const [filtered, setFiltered] = useState<Filtered>();
+    const [failure, setFailure] = useState('');
+    const stale = useRef(true);
+    const list = useRunningList(error => {
+        setFailure(failureText(error, NO_NETWORK) || NO_NETWORK);
+        tellFailure(error, NO_NETWORK);
+    });
+    const groups = useMemo(() => groupListed(list.schedules), [list.schedules]);
+    const scroller = useSteadyScroll(filtered ? undefined : list.schedules[0]?.pointTime);
+
+    useChanges(change => {
+        stale.current ||= change.kind === 'created' || (change.kind === 'changed' && change.moved);
+        list.change(change);
+        setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
+    });
+
+    useShown(() => {
+        if (stale.current) {
+            stale.current = false;
+            list.load();
+        }
+    });
+
+    async function showEarlier() {
+        try {
+            if (!(await list.earlier())) {
+                toast('没有更早的日程');
+            }
+        } catch (error) {
+            tellFailure(error, NO_NETWORK);
+        }
+    }
+
+    function clearFilter() {
+        session.remove(LAST_FILTER);
+        setFiltered(undefined);
+    }
+
+    return (
+        <div class='screen'>
+            <Header
+                title='日程列表'
+                onBack={() => {
+                    session.remove(LAST_FILTER);
+                    goBack();
+                }}
+            />
+            <div class='search-bar'>
+                <button type='button' class='search-field' onClick={openSearch}>
+                    <Icon name='search' size={18} /> 搜索
+                </button>
+                <button
+                    type='button'
+                    onClick={() => openFilter({ onResult: (result, date) => setFiltered({ result, date }) })}
+                >
+                    筛选
+                </button>
+                <button type='button' disabled={!filtered} onClick={clearFilter}>
+                    清除
+                </button>
+            </div>
+            <div ref={scroller} class='scroller'>
+                {filtered ? (
+                    <FilterResult {...filtered} />
+                ) : list.state === 'failed' ? (
+                    <Failed text={failure} onRetry={list.load} />
+                ) : groups.length ? (
+                    <PullArea text='下拉查看更早的日程' onPull={showEarlier}>
+                        <Button kind='plain' class='earlier' onClick={showEarlier}>
+                            更早的日程
+                        </Button>
+                        <DayGroups groups={groups} />
+                        {!list.ended && (
+                            <ListEnd count={list.schedules.length} failed={list.stuck} onMore={list.later} />
+                        )}
+                    </PullArea>
+                ) : list.state === 'loading' ? (
+                    <Loading />
+                ) : (
+                    <NoSchedules text='暂无任何日程'>
+                        <Button onClick={() => openNew()}>添加新日程</Button>
+                    </NoSchedules>
+                )}
+            </div>
+        </div>
+    );
+}

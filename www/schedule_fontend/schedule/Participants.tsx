@@ -1,0 +1,85 @@
+import { useState } from 'preact/hooks';
+
+import { callHost } from '../../foundation/bridge/call';
+import { Avatar, alert, Header } from '../../foundation/ui';
+import { me, pictureOf } from '../api';
+import { Icon } from '../parts/Icon';
+import type { PeopleOptions } from '../routes';
+import type { Person } from '../rules/editor';
+
+interface TileProps {
+    person: Person;
+    onRemove?(): void;
+}
+
+const Tile = ({ person: { name, avatar }, onRemove }: TileProps) => (
+    <li class='tile'>
+        <Avatar name={name} src={pictureOf(avatar)} />
+        <span class='one-line'>{name}</span>
+        {onRemove && (
+            <button type='button' class='tile-remove' aria-label={`移除${name}`} onClick={onRemove}>
+                <Icon name='minus' size={14} />
+            </button>
+        )}
+    </li>
+);
+
+export function Participants({ options: { people: given, mayRemove, onChange } }: { options: PeopleOptions }) {
+    const [people, setPeople] = useState(given);
+    const [removing, setRemoving] = useState(false);
+
+    function change(changed: Person[]) {
+        setPeople(changed);
+        onChange(changed);
+    }
+
+    async function add() {
+        try {
+            const picked = await callHost('Quorvane_Contact', 'getEmployeesFromCurrentOrg', { hideMe: 'true' });
+            const added = (picked ?? []).filter(contact => people.every(({ user_id }) => user_id !== contact.user_id));
+
+            if (added.length) {
+                change([...people, ...added.map(({ user_id, name, avatar }) => ({ user_id, name, avatar }))]);
+            }
+        } catch (error) {
+            alert(`选择联系人调用失败:${error}`);
+        }
+    }
+
+    return (
+        <>
+            <Header title='编辑参与人' />
+            <ul class='tiles'>
+                {people.map(person => (
+                    <Tile
+                        key={person.user_id}
+                        person={person}
+                        onRemove={
+                            removing && person.user_id !== me().user_id
+                                ? () => change(people.filter(other => other !== person))
+                                : undefined
+                        }
+                    />
+                ))}
+                <li class='tile'>
+                    <button type='button' class='tile-action' aria-label='添加参与人' onClick={add}>
+                        <Icon name='plus' />
+                    </button>
+                </li>
+                {mayRemove && (
+                    <li class='tile'>
+                        <button
+                            type='button'
+                            class='tile-action'
+                            aria-label='移除参与人'
+                            aria-pressed={removing}
+                            onClick={() => setRemoving(!removing)}
+                        >
+                            <Icon name='minus' />
+                        </button>
+                    </li>
+                )}
+            </ul>
+        </>
+    );
+}

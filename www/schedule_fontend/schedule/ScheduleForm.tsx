@@ -1,0 +1,181 @@
+import { Button, GrowingText, Row, Rows, Switch } from '../../foundation/ui';
+import type { ScheduleType } from '../api/records';
+import { Badge, typeName } from '../parts/Badge';
+import { DateRow } from '../parts/DateRow';
+import { openDeadline, openSelect } from '../routes';
+import {
+    endText,
+    type Form,
+    hasEnd,
+    inputValue,
+    moveEnd,
+    moveStart,
+    REPEAT_LABELS,
+    repeatLabel,
+    setRepeat,
+    startText,
+    switchFullDay
+} from '../rules/editor';
+import { NO_REMINDER, reminderLabel, remindersFor } from '../rules/reminders';
+
+interface ScheduleFormProps {
+    form: Form;
+    isNew: boolean;
+    isSponsor: boolean;
+    isReady: boolean;
+    /** The user began to change something. */
+    onTouch(): void;
+    onChange(edit: (form: Form) => Form): void;
+    onSubmit(): Promise<void>;
+    onCancel(): void;
+}
+
+const TYPES: [ScheduleType, string][] = [
+    ['MEETING', typeName('MEETING')],
+    ['TASK', typeName('TASK')]
+];
+
+export function ScheduleForm(props: ScheduleFormProps) {
+    const { form, isNew, isSponsor, isReady, onTouch, onChange, onSubmit, onCancel } = props;
+    const { isFullDay, start, end, repeat, deadline, people } = form;
+    const change = (edit: (form: Form) => Form) => {
+        onTouch();
+        onChange(edit);
+    };
+    const touching = (open: () => void) => () => {
+        onTouch();
+        open();
+    };
+    const set = (changes: Partial<Form>) => change(known => ({ ...known, ...changes }));
+
+    const chooseType = () =>
+        openSelect({
+            kind: 'type',
+            rows: TYPES,
+            value: form.type,
+            onChoose: type => type !== form.type && set({ type, remind: NO_REMINDER })
+        });
+    const chooseRepeat = () =>
+        openSelect({
+            kind: 'repeat',
+            rows: REPEAT_LABELS,
+            value: repeat,
+            onChoose: rule => change(known => setRepeat(known, rule))
+        });
+    const chooseReminder = () =>
+        openSelect({
+            kind: 'remind',
+            rows: remindersFor(form),
+            value: form.remind,
+            onChoose: remind => set({ remind })
+        });
+
+    const editPeople = () =>
+        openSelect({
+            kind: 'participant',
+            people,
+            mayRemove: isSponsor,
+            onChange: changed => set({ people: changed })
+        });
+
+    return (
+        <form class='schedule-form' onSubmit={event => event.preventDefault()}>
+            <div class='texts'>
+                <div class='subject'>
+                    <input
+                        type='text'
+                        aria-label='主题'
+                        placeholder='主题'
+                        maxLength={10}
+                        value={form.subject}
+                        readOnly={!isSponsor}
+                        onFocus={onTouch}
+                        onInput={event => set({ subject: event.currentTarget.value })}
+                    />
+                    <button type='button' aria-label='选择类型' disabled={!isNew} onClick={chooseType}>
+                        <Badge type={form.type} />
+                    </button>
+                </div>
+                <input
+                    type='text'
+                    aria-label='地点'
+                    placeholder='地点'
+                    maxLength={26}
+                    value={form.location}
+                    readOnly={!isSponsor}
+                    onFocus={onTouch}
+                    onInput={event => set({ location: event.currentTarget.value })}
+                />
+            </div>
+            <Rows>
+                <li>
+                    <Switch
+                        label='全天'
+                        checked={isFullDay}
+                        disabled={!isSponsor}
+                        onChange={() => change(known => switchFullDay(known))}
+                    />
+                </li>
+                <DateRow
+                    label='开始'
+                    text={startText(form)}
+                    value={inputValue(start, isFullDay)}
+                    withTime={!isFullDay}
+                    disabled={!isSponsor}
+                    onChange={value => change(known => moveStart(known, value))}
+                />
+                <DateRow
+                    label='结束'
+                    text={endText(form)}
+                    value={inputValue(end, isFullDay)}
+                    withTime={!isFullDay}
+                    disabled={!isSponsor}
+                    onChange={value => change(known => moveEnd(known, value))}
+                />
+                <Row
+                    title='重复'
+                    value={repeatLabel(repeat)}
+                    onClick={isSponsor ? touching(chooseRepeat) : undefined}
+                />
+                {repeat !== 'NONE' && (
+                    <Row
+                        title='结束重复'
+                        value={hasEnd(deadline) ? deadline : '永不'}
+                        onClick={
+                            isSponsor
+                                ? touching(() =>
+                                      openDeadline({ deadline, end, onChange: date => set({ deadline: date }) })
+                                  )
+                                : undefined
+                        }
+                    />
+                )}
+            </Rows>
+            <Rows>
+                <Row
+                    title='参与人'
+                    value={<span class='one-line'>{people.map(({ name }) => name).join(',')}</span>}
+                    onClick={touching(editPeople)}
+                />
+                <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={touching(chooseReminder)} />
+            </Rows>
+            <div class='texts remark'>
+                <GrowingText
+                    value={form.remark}
+                    placeholder='备注'
+                    readOnly={!isSponsor}
+                    onFocus={onTouch}
+                    onChange={remark => set({ remark })}
+                />
+            </div>
+            <div class='form-buttons'>
+                <Button disabled={!isReady} onClick={onSubmit}>
+                    确定
+                </Button>
+                <Button kind='plain' onClick={onCancel}>
+                    取消
+                </Button>
+            </div>
+        </form>
+    );
+}

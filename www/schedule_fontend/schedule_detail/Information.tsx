@@ -1,0 +1,127 @@
+import type { ComponentChildren } from 'preact';
+
+import { Button } from '../../foundation/ui';
+import { me } from '../api';
+import type { Schedule } from '../api/records';
+import { Badge } from '../parts/Badge';
+import { Icon, type IconName } from '../parts/Icon';
+import { NO_REMINDER, reminderText } from '../rules/reminders';
+import { progressOf } from '../rules/tasks';
+import { clockText, dateText, dateTimeText, dayOf, readTime } from '../rules/time';
+import type { actionsOf } from './actions';
+import { memberOf, nameOf } from './roles';
+
+function spanText({ isFullDay, timeScope }: Schedule) {
+    const [start, end] = [readTime(timeScope.start), readTime(timeScope.end)];
+    const isOneDay = dayOf(start) === dayOf(end);
+
+    if (isFullDay) {
+        return isOneDay ? `${dateText(start)}（全天）` : `${dateText(start)} 至 ${dateText(end)}`;
+    }
+
+    return isOneDay ? `${dateTimeText(start)}至${clockText(end)}` : `${dateTimeText(start)} 至 ${dateTimeText(end)}`;
+}
+
+const Line = ({ icon, children }: { icon: IconName; children: ComponentChildren }) => (
+    <li>
+        <Icon name={icon} size={18} />
+        <span>{children}</span>
+    </li>
+);
+
+interface InformationProps {
+    schedule: Schedule;
+    actions: ReturnType<typeof actionsOf>;
+}
+
+/** Coloured by their answers. The sponsor can tap who refused. */
+const Participants = ({ schedule, actions }: InformationProps) => (
+    <>
+        {schedule.attendees.map((member, at) => {
+            const { member: id, attitude } = member;
+            const name = nameOf(schedule, id);
+            const look = attitude.toLowerCase();
+
+            return (
+                <>
+                    {at > 0 && ', '}
+                    {attitude === 'REFUSE' && schedule.sponsor === me().user_id ? (
+                        <button
+                            type='button'
+                            key={id}
+                            class={`person ${look}`}
+                            onClick={() => actions.reinvite(member)}
+                        >
+                            {name}
+                        </button>
+                    ) : (
+                        <span key={id} class={`person ${look}`}>
+                            {name}
+                        </span>
+                    )}
+                </>
+            );
+        })}
+    </>
+);
+
+function Progress({ schedule, actions }: InformationProps) {
+    const percentage = progressOf(schedule.attendees);
+    const own = memberOf(schedule, me().user_id);
+
+    return (
+        <div class='progress'>
+            <div
+                class='progress-bar'
+                role='progressbar'
+                aria-label='任务进度'
+                aria-valuenow={percentage}
+                aria-valuemin={0}
+                aria-valuemax={100}
+            >
+                <i style={{ width: `${percentage}%` }} />
+            </div>
+            <span>{percentage}%</span>
+            {own?.attitude === 'ACCEPT' &&
+                (own.isCompleted ? (
+                    <Button kind='plain' onClick={actions.restart}>
+                        <Icon name='restart' size={18} /> 重启
+                    </Button>
+                ) : (
+                    <Button onClick={actions.complete}>
+                        <Icon name='done' size={18} /> 完成
+                    </Button>
+                ))}
+        </div>
+    );
+}
+
+export function Information({ schedule, actions }: InformationProps) {
+    const { type, subject, remark, location, sponsor, createTime, commentCount } = schedule;
+    const remind = Number(memberOf(schedule, me().user_id)?.remind ?? NO_REMINDER);
+
+    return (
+        <section class='information'>
+            <h2>
+                <Badge type={type} />
+                {subject}
+            </h2>
+            {remark && <p class='remark'>{remark}</p>}
+            <ul class='facts'>
+                {location && <Line icon='place'>{location}</Line>}
+                <Line icon='clock'>{spanText(schedule)}</Line>
+                <Line icon='people'>
+                    <Participants schedule={schedule} actions={actions} />
+                </Line>
+                <Line icon='bell'>{reminderText(remind, schedule)}</Line>
+            </ul>
+            {type !== 'MEETING' && <Progress schedule={schedule} actions={actions} />}
+            <p class='created'>
+                <span>
+                    该日程于 {createTime.slice(0, 10)} 由"{nameOf(schedule, sponsor)}"创建
+                </span>
+                <span>评论({commentCount})</span>
+            </p>
+        </section>
+    );
+}

@@ -1,0 +1,83 @@
+import { useMemo } from 'preact/hooks';
+
+import { usePaged } from '../../foundation/ui';
+import { api, me, pictureOf, Refusal } from '../api';
+import { type Entry, ErrorCode, type LogAction } from '../api/records';
+import { isRefusal, tellFailure } from '../parts/failures';
+import { dateTimeText, now, readTime } from '../rules/time';
+
+/** A comment or a line of the log, as the list shows it. */
+export interface ShownEntry extends Pick<Entry, '_id' | 'type' | 'actionType' | 'memberId' | 'content'> {
+    /** Tells entries apart that the page made itself and the server hasn't numbered yet. */
+    key: string;
+    name: string;
+    post: string;
+    picture?: string;
+    date: string;
+    /** Name of the author whose comment this one answers. */
+    answers?: string;
+}
+
+const PAGE = 20;
+
+let made = 0;
+
+function own(): Pick<ShownEntry, 'key' | 'memberId' | 'name' | 'post' | 'picture' | 'date'> {
+    const { user_id, name, post, avatar } = me();
+
+    return {
+        key: `own ${++made}`,
+        memberId: user_id,
+        name,
+        post,
+        picture: pictureOf(avatar),
+        date: dateTimeText(now())
+    };
+}
+
+async function loadEntries(scheduleId: string, start: number): Promise<ShownEntry[]> {
+    const { commentAndLogs, attendees } = await api.entries(scheduleId, start, PAGE);
+
+    return commentAndLogs.map(entry => {
+        const { name = '', post = '', avatar } = attendees[entry.memberId] ?? {};
+
+        return {
+            ...entry,
+            key: entry._id,
+            name,
+            post,
+            picture: pictureOf(avatar),
+            date: dateTimeText(readTime(entry.createTime)),
+            answers: entry.beRepliedMemberID ? attendees[entry.beRepliedMemberID]?.name : undefined
+        };
+    });
+}
+
+/** Others may have written since, which moves what is shown into the next page once more. */
+const withoutRepeated = (entries: ShownEntry[]) =>
+    entries.filter(({ key }, at) => entries.findIndex(entry => entry.key === key) === at);
+
+/** Comments and log, newest first. The server holds all that is shown, so their number is the place of the next page. */
+export function useEntries(scheduleId: string) {
+    const list = usePaged(
+        skip =>
+            loadEntries(scheduleId, skip).catch(error => {
+                // That the schedule is gone is told by its own request.
+                if (error instanceof Refusal && !isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                    tellFailure(error, `请求日程评论信息出错${error.code}`);
+                }
+                throw error;
+            }),
+        PAGE
+    );
+    const items = useMemo(() => withoutRepeated(list.items), [list.items]);
+    const add = (entry: ShownEntry) => list.change(entries => [entry, ...entries]);
+
+    return {
+        list: { ...list, items },
+        addLog: (actionType: LogAction, content = '') => add({ ...own(), _id: '', type: 'LOG', actionType, content }),
+        addComment: ({ _id, content }: Entry, answers?: string) =>
+            add({ ...own(), key: _id, _id, type: 'COMMENT', content, answers }),
+        drop: (id: string) => list.change(entries => entries.filter(({ _id }) => _id !== id))
+    };
+}

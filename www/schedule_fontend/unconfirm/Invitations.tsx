@@ -1,0 +1,84 @@
+import { useRef, useState } from 'preact/hooks';
+
+import { useShown } from '../../foundation/nav';
+import { Avatar, Failed, Header, Loading } from '../../foundation/ui';
+import { api, pictureOf } from '../api';
+import type { Invitation, TimeScope } from '../api/records';
+import { Badge } from '../parts/Badge';
+import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
+import { NoSchedules } from '../parts/NoSchedules';
+import { openDetail } from '../routes';
+import { clockText, dayOf, readTime, shortText } from '../rules/time';
+
+function rangeText({ start, end }: TimeScope) {
+    const [from, to] = [readTime(start), readTime(end)];
+
+    return `${shortText(from)}-${dayOf(from) === dayOf(to) ? clockText(to) : shortText(to)}`;
+}
+
+const Cell = ({ invitation: { _id, type, subject, timeScope, sponsorInfo } }: { invitation: Invitation }) => (
+    <li>
+        <button type='button' class='schedule-row' onClick={() => openDetail(_id)}>
+            <Badge type={type} />
+            <span class='schedule-subject'>
+                {subject}
+                <small>{rangeText(timeScope)}</small>
+            </span>
+            <Avatar name={sponsorInfo.name} src={pictureOf(sponsorInfo.avatar)} />
+        </button>
+    </li>
+);
+
+/** Who invited the user and still waits for an answer. */
+export function Invitations() {
+    const [list, setList] = useState<Invitation[]>();
+    const [failure, setFailure] = useState('');
+    const running = useRef<AbortController | undefined>(undefined);
+
+    async function load() {
+        const mine = new AbortController();
+
+        running.current?.abort();
+        running.current = mine;
+        setFailure('');
+        try {
+            const invitations = await api.invitations(mine.signal);
+
+            if (!mine.signal.aborted) {
+                setList(invitations);
+            }
+        } catch (error) {
+            if (!mine.signal.aborted) {
+                setFailure(failureText(error, NO_NETWORK) || NO_NETWORK);
+                tellFailure(error, NO_NETWORK);
+            }
+        }
+    }
+
+    useShown(() => {
+        load();
+
+        return () => running.current?.abort();
+    });
+
+    return (
+        <>
+            <Header title='待确认日程' />
+            {list ? (
+                list.length ? (
+                    <ul class='card-list'>
+                        {list.map(invitation => (
+                            <Cell key={invitation._id} invitation={invitation} />
+                        ))}
+                    </ul>
+                ) : (
+                    <NoSchedules text='没有待确认的日程' />
+                )
+            ) : failure ? (
+                <Failed text={failure} onRetry={load} />
+            ) : (
+                <Loading />
+            )}
+        </>
+    );
+}
