@@ -1,8 +1,14 @@
-import VirelMeetJS from '../base/lib-virel-meet';
+import { analytics } from '../base/lib-virel-meet';
 import type { Thunk } from '../base/redux/types';
+import { SET_INITIAL_PERMANENT_PROPERTIES } from './actionTypes';
 
 /** Properties that go with every later event. */
 export const setPermanentProperty =
     (properties: Record<string, unknown>): Thunk =>
-    () =>
-        VirelMeetJS.analytics.addPermanentProperties(properties);
+    (dispatch, getState) => {
+        if (getState()['features/analytics'].isInitialized) {
+            analytics.addPermanentProperties(properties);
+        } else {
+            dispatch({ type: SET_INITIAL_PERMANENT_PROPERTIES, properties });
+        }
+    };

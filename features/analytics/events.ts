@@ -1,3 +1,5 @@
+import type { LocalTracksDuration } from './types';
+
 /** What a handler of statistics gets to know. */
 export interface AnalyticsEvent {
     action: string;
@@ -71,3 +73,31 @@ export const createShortcutEvent = (
     attributes?: Record<string, unknown>,
     source?: string
 ): AnalyticsEvent => ({ action, actionSubject: shortcut, attributes, source });
+
+/** How long the meeting lasted, and how long microphone, camera and screen were on in it; in milliseconds. */
+export const createLocalTracksDurationEvent = ({ audio, conference, video }: LocalTracksDuration): AnalyticsEvent => ({
+    action: 'local.tracks.durations',
+    attributes: {
+        audio: audio.value,
+        camera: video.camera.value,
+        conference: conference.value,
+        desktop: video.desktop.value
+    }
+});
+
+export const createNetworkInfoEvent = ({
+    details,
+    isOnline,
+    networkType
+}: {
+    details?: Record<string, unknown>;
+    isOnline: boolean;
+    networkType?: string;
+}): AnalyticsEvent => ({ action: 'network.info', attributes: { details, isOnline, networkType } });
+
+/** The user is back in the meeting that was left last; durations are in seconds. */
+export const createRejoinedEvent = (attributes: {
+    lastConferenceDuration: number;
+    timeSinceLeft: number;
+    url: string;
+}): AnalyticsEvent => ({ action: 'rejoined', attributes });

@@ -1,13 +1,30 @@
+import { analytics } from '../base/lib-virel-meet';
+import { getLogger } from '../base/logging/functions';
+import type { Store } from '../base/redux/types';
 import type { AnalyticsEvent } from './events';
 
-export interface AnalyticsHandler {
-    sendEvent(event: AnalyticsEvent): void;
+interface AnalyticsHandler {
+    sendEvent(event: Record<string, unknown>): void;
 }
 
-const handlers = new Set<AnalyticsHandler>();
+const logger = getLogger('features/analytics');
 
-export function sendAnalytics(event: AnalyticsEvent) {
-    for (const handler of handlers) {
-        handler.sendEvent(event);
-    }
+/** Events go into the log, which a deployment that wants statistics collects. */
+const logHandler: AnalyticsHandler = {
+    sendEvent: event => logger.debug(JSON.stringify(event))
+};
+
+export const createHandlers = ({ getState }: Store): AnalyticsHandler[] =>
+    getState()['features/base/config'].analytics?.disabled ? [] : [logHandler];
+
+/** Whether there is anybody to send events to. */
+export function initAnalytics({ getState }: Store, handlers: AnalyticsHandler[]): boolean {
+    analytics.setAnalyticsHandlers(handlers);
+    analytics.addPermanentProperties(getState()['features/analytics'].initialPermanentProperties);
+
+    return handlers.length > 0;
 }
+
+export const resetAnalytics = () => analytics.reset();
+
+export const sendAnalytics = (event: AnalyticsEvent) => analytics.sendEvent({ ...event });

@@ -1,3 +1,5 @@
+import * as analytics from '../analytics/middleware';
+import { reducer as analyticsState } from '../analytics/reducer';
 import * as authentication from '../authentication/middleware';
 import * as authenticationState from '../authentication/reducer';
 import * as avModeration from '../av-moderation/middleware';
@@ -38,6 +40,7 @@ import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import * as tracks from '../base/tracks/middleware';
 import { noSrcDataReducer as noSrcDataState, reducer as tracksState } from '../base/tracks/reducer';
+import * as userInteraction from '../base/user-interaction/middleware';
 import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
@@ -49,6 +52,7 @@ import * as connectionIndicator from '../connection-indicator/middleware';
 import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
 import * as dropboxState from '../dropbox/reducer';
+import * as dynamicBranding from '../dynamic-branding/middleware';
 import { reducer as dynamicBrandingState } from '../dynamic-branding/reducer';
 import * as e2ee from '../e2ee/middleware';
 import { reducer as e2eeState } from '../e2ee/reducer';
@@ -77,11 +81,14 @@ import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as overlayState } from '../overlay/reducer';
 import * as roomLock from '../room-lock/middleware';
+import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
 import * as shareRoom from '../share-room/middleware';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
 import * as subtitles from '../subtitles/middleware';
+import * as testing from '../testing/middleware';
+import { reducer as testingState } from '../testing/reducer';
 import { reducer as toolboxState } from '../toolbox/reducer';
 import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
@@ -105,6 +112,7 @@ interface Feature {
  * places of all features, of those to come too.
  */
 export const features: Feature[] = [
+    { name: 'dynamic-branding', ...dynamicBranding },
     { name: 'mobile/audio-mode', ...audioMode },
     { name: 'mobile/background', ...background },
     { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
@@ -115,6 +123,7 @@ export const features: Feature[] = [
     { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
     { name: 'mobile/wake-lock', ...wakeLock },
     { name: 'share-room', ...shareRoom },
+    { name: 'analytics', ...analytics },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },
     { name: 'base/conference', middleware: conference.middleware, observers: conference.observers },
@@ -131,8 +140,10 @@ export const features: Feature[] = [
     { name: 'base/responsive-ui', ...responsiveUI },
     { name: 'base/storage', ...storage },
     { name: 'base/settings', ...settings },
+    { name: 'testing', ...testing },
     { name: 'base/tracks', middleware: tracks.middleware, observers: tracks.observers },
     { name: 'base/tracks:phone', middleware: tracks.phoneMiddleware },
+    { name: 'base/user-interaction', ...userInteraction },
     { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'chat', ...chat },
     { name: 'conference', ...conferenceScreen },
@@ -146,6 +157,7 @@ export const features: Feature[] = [
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
+    { name: 'rtcstats', ...rtcstats },
     { name: 'subtitles', ...subtitles },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
     { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
@@ -155,6 +167,7 @@ export const features: Feature[] = [
 
 /** The type makes every slice of the state have its reducer here. */
 export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
+    'features/analytics': analyticsState,
     'features/app': appState,
     'features/authentication': authenticationState.reducer,
     'features/av-moderation': avModerationState,
@@ -201,6 +214,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
+    'features/testing': testingState,
     'features/toolbox': toolboxState,
     'features/video-layout': videoLayoutState,
     'features/video-quality': videoQualityState.reducer,

@@ -1,5 +1,11 @@
-import type { Reducer } from '../base/redux/types';
-import { UNSET_DYNAMIC_BRANDING } from './actionTypes';
+import { assign } from '../base/redux/functions';
+import type { Action } from '../base/redux/types';
+import {
+    SET_DYNAMIC_BRANDING_DATA,
+    SET_DYNAMIC_BRANDING_FAILED,
+    SET_DYNAMIC_BRANDING_READY,
+    UNSET_DYNAMIC_BRANDING
+} from './actionTypes';
 import type { DynamicBrandingState } from './types';
 
 const INITIAL_STATE: DynamicBrandingState = {
@@ -15,5 +21,28 @@ const INITIAL_STATE: DynamicBrandingState = {
     useDynamicBrandingData: false
 };
 
-export const reducer: Reducer<DynamicBrandingState> = (state = INITIAL_STATE, action) =>
-    action.type === UNSET_DYNAMIC_BRANDING ? INITIAL_STATE : state;
+export function reducer(state = INITIAL_STATE, action: Action): DynamicBrandingState {
+    switch (action.type) {
+        case SET_DYNAMIC_BRANDING_DATA:
+            // A late answer must not dress this deployment in another one's look.
+            return action.address === state.address
+                ? {
+                      ...action.value,
+                      address: action.address,
+                      customizationFailed: false,
+                      customizationReady: true,
+                      useDynamicBrandingData: true
+                  }
+                : state;
+        case SET_DYNAMIC_BRANDING_FAILED:
+            return action.address === state.address
+                ? assign(state, { customizationFailed: true, customizationReady: true, useDynamicBrandingData: true })
+                : state;
+        case SET_DYNAMIC_BRANDING_READY:
+            return assign(state, { customizationReady: true });
+        case UNSET_DYNAMIC_BRANDING:
+            return assign(INITIAL_STATE, { address: action.address });
+        default:
+            return state;
+    }
+}

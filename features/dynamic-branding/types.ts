@@ -5,17 +5,27 @@ import type {
     UNSET_DYNAMIC_BRANDING
 } from './actionTypes';
 
-export interface DynamicBrandingState {
+/** What the phone uses of a deployment's branding. Every field may be missing. */
+export interface BrandingData {
     avatarBackgrounds: string[];
     backgroundColor: string;
     backgroundImageUrl: string;
+    /** Icon name to the text of an SVG drawing. */
     brandedIcons?: Record<string, string>;
-    customizationFailed: boolean;
-    customizationReady: boolean;
-    defaultBranding: boolean;
+    /** The dial-in page. */
     didPageUrl: string;
     inviteDomain: string;
+    /** Language code to the address of texts that are laid over ours. */
     labels: Record<string, string> | null;
+}
+
+export interface DynamicBrandingState extends Partial<BrandingData> {
+    /** Where the branding in force comes from. */
+    address?: string;
+    customizationFailed: boolean;
+    /** Settled for this configuration: stored, failed, or there is none. */
+    customizationReady: boolean;
+    defaultBranding?: boolean;
     useDynamicBrandingData: boolean;
 }
 
@@ -24,9 +34,10 @@ declare module '../base/redux/types' {
         'features/dynamic-branding': DynamicBrandingState;
     }
     interface Actions {
-        [SET_DYNAMIC_BRANDING_DATA]: { value: Partial<DynamicBrandingState> };
-        [SET_DYNAMIC_BRANDING_FAILED]: {};
+        [SET_DYNAMIC_BRANDING_DATA]: { address: string; value: Partial<BrandingData> };
+        [SET_DYNAMIC_BRANDING_FAILED]: { address: string };
         [SET_DYNAMIC_BRANDING_READY]: {};
-        [UNSET_DYNAMIC_BRANDING]: {};
+        /** Back to the default look; with an address until what it gives is here. */
+        [UNSET_DYNAMIC_BRANDING]: { address?: string };
     }
 }

@@ -11,6 +11,8 @@ export const translate = <P extends object>(component: ComponentType<P>): Compon
     withTranslation(['main', 'languages', 'countries'])(component as ComponentType<any>) as any;
 
 const branded = new Set<string>();
+/** Counts the changes, so that texts which arrive late don't take the place of newer ones. */
+let changes = 0;
 
 function setCatalogue(language: string, catalogue: Catalogue) {
     i18nInstance.removeResourceBundle(language, 'main');
@@ -19,14 +21,18 @@ function setCatalogue(language: string, catalogue: Catalogue) {
 
 /** Lays a deployment's own texts over the built-in ones of a language; those of an earlier deployment go. */
 export async function changeLanguageBundle(language: string, url: string) {
+    const change = ++changes;
     const texts: Catalogue = await getJSON(url);
 
-    branded.add(language);
-    setCatalogue(language, merge({}, catalogues[language], texts));
+    if (change === changes) {
+        branded.add(language);
+        setCatalogue(language, merge({}, catalogues[language], texts));
+    }
 }
 
 /** Back to the built-in texts, when a deployment without texts of its own follows one that has them. */
 export function resetLanguageBundles() {
+    changes++;
     for (const language of branded) {
         setCatalogue(language, catalogues[language] ?? {});
     }

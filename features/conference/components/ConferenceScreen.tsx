@@ -18,6 +18,7 @@ import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
+import { ConnectionTestHints } from '../../testing/components/ConnectionTestHints';
 import { setToolboxVisible } from '../../toolbox/actions';
 import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
 import { isToolboxVisible } from '../../toolbox/functions';
@@ -54,6 +55,7 @@ export function ConferenceScreen() {
                 </TintedView>
             )}
             {!reduced && <Controls />}
+            <ConnectionTestHints />
         </View>
     );
 }
@@ -124,8 +126,9 @@ const styles = StyleSheet.create({
         marginRight: spacing[12]
     },
     bottom: {
-        ...StyleSheet.absoluteFillObject,
-        justifyContent: 'flex-end'
+        inset: 0,
+        justifyContent: 'flex-end',
+        position: 'absolute'
     },
     labels: {
         alignSelf: 'flex-end',

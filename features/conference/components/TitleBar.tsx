@@ -7,6 +7,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY, LabelHitSlop } from '../../labels/constants';
+import { AudioRouteButton } from '../../mobile/audio-mode/components/AudioRouteButton';
 import { isRoomNameEnabled } from '../../prejoin/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { AudioOnlyLabel } from './AudioOnlyLabel';
@@ -55,6 +56,7 @@ export function TitleBar({ createOnPress }: Props) {
                 </TouchableOpacity>
             </View>
             <ToggleCameraButton styles={titleBarButtonStyles} />
+            <AudioRouteButton styles={titleBarButtonStyles} />
         </View>
     ) : null;
 }

@@ -1,4 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
+import { SvgUri } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../base/redux/types';
@@ -7,5 +8,20 @@ import type { RootState } from '../../base/redux/types';
 export function BrandingImageBackground() {
     const uri = useSelector((state: RootState) => state['features/dynamic-branding'].backgroundImageUrl);
 
-    return uri ? <Image source={{ uri }} style={StyleSheet.absoluteFill} /> : null;
+    if (!uri) {
+        return null;
+    }
+
+    return uri.slice(uri.lastIndexOf('/')).includes('.svg') ? (
+        <SvgUri
+            height='100%'
+            preserveAspectRatio='xMinYMin'
+            style={StyleSheet.absoluteFill}
+            uri={uri}
+            viewBox='0 0 400 650'
+            width='100%'
+        />
+    ) : (
+        <Image source={{ uri }} style={StyleSheet.absoluteFill} />
+    );
 }

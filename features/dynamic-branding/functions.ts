@@ -1,0 +1,66 @@
+import { toState } from '../base/redux/functions';
+import type { Stateful } from '../base/redux/types';
+import { redactURL } from '../base/util/uri';
+import { logger } from './logger';
+import type { BrandingData } from './types';
+
+/** The room's name together with its tenant's, as branding services know it. */
+export function extractFqnFromPath(stateful: Stateful): string {
+    const pieces = toState(stateful)['features/base/connection'].locationURL?.pathname.split('/') ?? [];
+
+    return (pieces.length > 2 ? pieces.slice(-2).join('/') : pieces[1]) ?? '';
+}
+
+/** Where the deployment keeps its branding; nothing when it has none. */
+export function getDynamicBrandingUrl(stateful: Stateful): string | undefined {
+    const { brandingDataUrl, dynamicBrandingUrl } = toState(stateful)['features/base/config'];
+    const room = extractFqnFromPath(stateful);
+
+    if (dynamicBrandingUrl) {
+        return dynamicBrandingUrl;
+    }
+
+    return brandingDataUrl && room ? `${brandingDataUrl}?conferenceFqn=${encodeURIComponent(room)}` : undefined;
+}
+
+export const isDynamicBrandingDataLoaded = (stateful: Stateful): boolean =>
+    toState(stateful)['features/dynamic-branding'].customizationReady;
+
+/** What a phone can use of the record that a branding service sent. */
+export function toBrandingData(record: Record<string, any>): Partial<BrandingData> {
+    const { avatarBackgrounds = [], backgroundColor, backgroundImageUrl, brandedIcons } = record;
+    const { didPageUrl, inviteDomain, labels } = record;
+
+    return {
+        avatarBackgrounds: Array.isArray(avatarBackgrounds)
+            ? avatarBackgrounds.filter(color => !String(color).includes('linear-gradient'))
+            : avatarBackgrounds,
+        backgroundColor,
+        backgroundImageUrl,
+        brandedIcons,
+        didPageUrl,
+        inviteDomain,
+        labels
+    };
+}
+
+/** The drawings behind the addresses, by icon name. One that can't be had is left out. */
+export async function fetchCustomIcons(addresses: Record<string, string>): Promise<Record<string, string>> {
+    const icons: Record<string, string> = {};
+
+    for (const [name, url] of Object.entries(addresses)) {
+        try {
+            const response = await fetch(url);
+
+            if (response.ok) {
+                icons[name] = await response.text();
+            } else {
+                logger.error(`Failed to fetch ${redactURL(url)}. Status: ${response.status}`);
+            }
+        } catch (error) {
+            logger.error(`Error fetching ${redactURL(url)}:`, error);
+        }
+    }
+
+    return icons;
+}

@@ -1,0 +1,1 @@
+export const SET_CONNECTION_STATE = 'SET_CONNECTION_STATE' as const;
