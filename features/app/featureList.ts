@@ -80,6 +80,8 @@ import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as overlayState } from '../overlay/reducer';
+import * as recentList from '../recent-list/middleware';
+import * as recentListState from '../recent-list/reducer';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
@@ -157,6 +159,7 @@ export const features: Feature[] = [
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
+    { name: 'recent-list', ...recentList },
     { name: 'rtcstats', ...rtcstats },
     { name: 'subtitles', ...subtitles },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
@@ -211,6 +214,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
     'features/overlay': overlayState,
+    'features/recent-list': recentListState.reducer,
     'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
@@ -228,5 +232,6 @@ export const persisted: { [K in keyof RootState]?: Persisted<RootState[K]> } = {
     'features/base/known-domains': knownDomainsState.persisted,
     'features/base/settings': settingsState.persisted,
     'features/dropbox': dropboxState.persisted,
+    'features/recent-list': recentListState.persisted,
     'features/video-quality-persistent-storage': videoQualityState.persisted
 };

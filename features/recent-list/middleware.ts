@@ -1,0 +1,65 @@
+import { createRejoinedEvent } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { APP_WILL_MOUNT } from '../base/app/actionTypes';
+import { CONFERENCE_WILL_LEAVE, SET_ROOM } from '../base/conference/actionTypes';
+import { VIREL_CONFERENCE_URL_KEY } from '../base/conference/constants';
+import { addKnownDomains } from '../base/known-domains/actions';
+import { observe } from '../base/redux/functions';
+import type { Middleware } from '../base/redux/types';
+import { parseURIString } from '../base/util/uri';
+import { _storeCurrentConference, _updateConferenceDuration } from './actions';
+
+/** Remembers which meetings were opened, and how long each lasted. */
+export const middleware: Middleware =
+    ({ dispatch, getState }) =>
+    next =>
+    action => {
+        const { doNotStoreRoom } = getState()['features/base/config'];
+
+        switch (action.type) {
+            case APP_WILL_MOUNT: {
+                const result = next(action);
+                const hosts = getState()['features/recent-list'].flatMap(
+                    ({ conference }) => parseURIString(conference)?.host || []
+                );
+
+                if (hosts.length > 0) {
+                    dispatch(addKnownDomains(hosts));
+                }
+
+                return result;
+            }
+            case CONFERENCE_WILL_LEAVE:
+                if (!doNotStoreRoom) {
+                    dispatch(_updateConferenceDuration(action.conference?.[VIREL_CONFERENCE_URL_KEY]));
+                }
+                break;
+            case SET_ROOM: {
+                const { locationURL } = getState()['features/base/connection'];
+
+                if (action.room && locationURL && !doNotStoreRoom) {
+                    dispatch(_storeCurrentConference(locationURL));
+                }
+                break;
+            }
+        }
+
+        return next(action);
+    };
+
+export const observers = [
+    observe(
+        state => state['features/recent-list'].at(-1),
+        (newest, _, previous) => {
+            if (newest && previous && newest.conference === previous.conference && newest.duration === 0) {
+                sendAnalytics(
+                    createRejoinedEvent({
+                        lastConferenceDuration: previous.duration / 1000,
+                        timeSinceLeft: (Date.now() - (previous.date + previous.duration)) / 1000,
+                        url: previous.conference
+                    })
+                );
+            }
+        }
+    )
+];
