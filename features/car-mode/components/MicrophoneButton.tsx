@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ACTION_SHORTCUT_PRESSED, ACTION_SHORTCUT_RELEASED, createShortcutEvent } from '../../analytics/events';
@@ -10,7 +10,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import type { Dispatch, RootState, Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
@@ -19,11 +19,13 @@ import { muteLocal } from '../../video-menu/actions';
 const LONG_PRESS = 'long.press';
 const PUSH_TO_TALK = 'push.to.talk';
 
+const isMicrophoneMuted = (state: RootState) => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO);
+
 /** A tap turns the microphone on or off. Held down while it is off, it is on until it is let go. */
 export function MicrophoneButton() {
     const { t } = useTranslation();
     const dispatch = useDispatch<Dispatch>();
-    const muted = useSelector((state: RootState) => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO));
+    const muted = useSelector(isMicrophoneMuted);
     const disabled = useSelector(isAudioMuteButtonDisabled);
     const enabled = useSelector((state: RootState) => getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true));
     // What counts is the microphone at touch-down: the first unmuting may take longer than a long press.
@@ -50,10 +52,11 @@ export function MicrophoneButton() {
     }
 
     return (
-        <Pressable
+        <TouchableOpacity
             accessibilityLabel={t(`toolbar.accessibilityLabel.${muted ? 'unmute' : 'mute'}`)}
             accessibilityRole='button'
             accessibilityState={{ disabled }}
+            delayPressIn={0}
             onLongPress={() => {
                 press.current.isLong = true;
                 if (press.current.wasMuted) {
@@ -61,19 +64,32 @@ export function MicrophoneButton() {
                 }
             }}
             onPressIn={() => {
-                if (!disabled) {
-                    press.current.wasMuted = muted;
-                    dispatch(muteLocal(!muted, MEDIA_TYPE.AUDIO));
-                }
+                press.current.wasMuted = dispatch(toggleMicrophone());
             }}
             onPressOut={() => endPress(press.current.isLong)}
             style={[styles.button, !muted && styles.live, disabled && styles.disabled]}
             testID='carmode.microphone'
         >
             <IconView color={palette.text01} size={81} src={muted ? IconMicSlash : IconMic} />
-        </Pressable>
+            {/* The icon changes while a finger is on it, and a touch ends with what it began on. */}
+            <View style={StyleSheet.absoluteFill} />
+        </TouchableOpacity>
     );
 }
+
+/** Tells whether it was off and may be turned on. */
+const toggleMicrophone = (): Thunk<boolean> => (dispatch, getState) => {
+    const state = getState();
+
+    if (isAudioMuteButtonDisabled(state)) {
+        return false;
+    }
+    const wasMuted = isMicrophoneMuted(state);
+
+    dispatch(muteLocal(!wasMuted, MEDIA_TYPE.AUDIO));
+
+    return wasMuted;
+};
 
 const { palette } = AppTheme;
 

@@ -60,17 +60,22 @@ const inviteOthers = (): Thunk => (dispatch, getState) => {
     }
 };
 
-const { palette, spacing, typography } = AppTheme;
+const { palette, shape, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
     message: {
         ...typography.bodyLongRegular,
+        backgroundColor: 'rgba(0, 0, 0, 0.6)',
+        borderRadius: shape.borderRadius,
         color: palette.text01,
+        paddingHorizontal: spacing[2],
         textAlign: 'center'
     },
     panel: {
         alignItems: 'center',
         gap: spacing[3],
-        padding: spacing[4]
+        // Leaves room for a notice.
+        paddingBottom: 80,
+        paddingTop: spacing[4]
     }
 });

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     },
     contained: {
         flexShrink: 1,
-        paddingRight: 6
+        paddingHorizontal: 6
     },
     name: {
         ...typography.bodyShortBold,

@@ -25,9 +25,10 @@ export function TileView({ onClick }: { onClick: () => void }) {
         [isSelfHidden, localId, remote]
     );
     const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
-    const pitch = side + 2 * THUMBNAIL_MARGIN;
     const renderItem = useCallback(
-        ({ item }: { item: string }) => <Thumbnail height={side} participantId={item} tileView />,
+        ({ item }: { item: string }) => (
+            <Thumbnail height={side - 2 * THUMBNAIL_MARGIN} participantId={item} tileView />
+        ),
         [side]
     );
 
@@ -41,8 +42,8 @@ export function TileView({ onClick }: { onClick: () => void }) {
                         { minHeight: height, paddingBottom: safeAreaInsets?.bottom }
                     ]}
                     data={items}
-                    getItemLayout={(_, row) => ({ index: row, length: pitch, offset: pitch * row })}
-                    initialNumToRender={Math.ceil(height / pitch)}
+                    getItemLayout={(_, row) => ({ index: row, length: side, offset: side * row })}
+                    initialNumToRender={Math.ceil(height / side)}
                     key={columns}
                     numColumns={columns}
                     renderItem={renderItem}

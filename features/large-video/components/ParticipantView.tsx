@@ -77,9 +77,10 @@ function LowBandwidthLabel({ participantId, width }: { participantId: string; wi
 
 const styles = StyleSheet.create({
     avatar: {
-        ...StyleSheet.absoluteFillObject,
         alignItems: 'center',
-        justifyContent: 'center'
+        inset: 0,
+        justifyContent: 'center',
+        position: 'absolute'
     },
     label: {
         backgroundColor: 'rgba(0, 0, 0, 0.6)',
