@@ -14,7 +14,7 @@ import {
     STORE_VIDEO_TRANSFORM,
     TOGGLE_CAMERA_FACING_MODE
 } from './actionTypes';
-import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY } from './constants';
+import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from './constants';
 import type { CameraFacingMode, GumPending, MediaType, VideoTransform } from './types';
 
 export const gumPending = (mediaTypes: MediaType[], status: GumPending) => ({ type: GUM_PENDING, mediaTypes, status });
@@ -26,51 +26,36 @@ export const setVideoAvailable = (available: boolean) => ({ type: SET_VIDEO_AVAI
 /** With `ensureTrack` an unmute opens the microphone when it isn't open yet. */
 export const setAudioMuted = (muted: boolean, ensureTrack = false) => ({ type: SET_AUDIO_MUTED, muted, ensureTrack });
 
-/** Mutes the camera for one reason, or takes that reason back. */
-export function setVideoMuted(
-    muted: boolean,
-    authority: number = VIDEO_MUTISM_AUTHORITY.USER,
-    ensureTrack = false
-): Thunk {
-    return (dispatch, getState) => {
-        const value = muteValue(getState(), MEDIA_TYPE.VIDEO, muted, authority);
+type Rested = typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE;
 
-        if (value === undefined) {
-            dispatch(tellModerated(MEDIA_TYPE.VIDEO, ensureTrack));
-        } else {
-            dispatch({ type: SET_VIDEO_MUTED, muted: value, authority, ensureTrack });
+const muteFor =
+    (mediaType: Rested, type: typeof SET_VIDEO_MUTED | typeof SET_SCREENSHARE_MUTED) =>
+    (muted: boolean, authority: number = VIDEO_MUTISM_AUTHORITY.USER, ensureTrack = false): Thunk =>
+    (dispatch, getState) => {
+        const value = muteValue(getState(), mediaType, muted, authority);
+
+        if (value !== undefined) {
+            dispatch({ type, muted: value, authority, ensureTrack });
+        } else if (ensureTrack && !isModerationNotificationDisplayed(mediaType, getState())) {
+            dispatch(showModeratedNotification(mediaType));
         }
     };
-}
+
+/**
+ * Mutes the camera for one reason, or takes that reason back. With `ensureTrack` it is the user who asks: then a closed
+ * camera is opened, and a refusal by moderation is told.
+ */
+export const setVideoMuted = muteFor(MEDIA_TYPE.VIDEO, SET_VIDEO_MUTED);
 
 /** As `setVideoMuted`, for the shared screen. */
-export function setScreenshareMuted(
-    muted: boolean,
-    authority: number = SCREENSHARE_MUTISM_AUTHORITY.USER,
-    ensureTrack = false
-): Thunk {
-    return (dispatch, getState) => {
-        const value = muteValue(getState(), MEDIA_TYPE.SCREENSHARE, muted, authority);
-
-        if (value === undefined) {
-            dispatch(tellModerated(MEDIA_TYPE.SCREENSHARE, ensureTrack));
-        } else {
-            dispatch({ type: SET_SCREENSHARE_MUTED, muted: value, authority, ensureTrack });
-        }
-    };
-}
+export const setScreenshareMuted = muteFor(MEDIA_TYPE.SCREENSHARE, SET_SCREENSHARE_MUTED);
 
 /**
  * The reasons that remain; nothing when moderation forbids the change. Moderation never keeps a reason alive that has
  * gone, such as the app being in the background: the user's own takes its place, and the camera button works again once
  * the moderator allows it.
  */
-function muteValue(
-    state: RootState,
-    mediaType: typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE,
-    muted: boolean,
-    authority: number
-): number | undefined {
+function muteValue(state: RootState, mediaType: Rested, muted: boolean, authority: number): number | undefined {
     const current = state['features/base/media'][mediaType].muted;
     const { USER } = VIDEO_MUTISM_AUTHORITY;
 
@@ -84,14 +69,6 @@ function muteValue(
     }
 
     return authority & USER || value === current ? undefined : value || USER;
-}
-
-function tellModerated(mediaType: MediaType, isUsersWish: boolean): Thunk {
-    return (dispatch, getState) => {
-        if (isUsersWish && !isModerationNotificationDisplayed(mediaType, getState())) {
-            dispatch(showModeratedNotification(mediaType));
-        }
-    };
 }
 
 /** The meeting forbids opening the microphone, or allows it again. */
