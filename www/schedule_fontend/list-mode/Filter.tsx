@@ -71,10 +71,10 @@ export function Filter({ options }: ScreenProps) {
                 <Row title='已完成' checked={wanted.isCompleted} onClick={() => set({ isCompleted: true })} />
             </Rows>
             <div class='form-buttons'>
+                <Button onClick={confirm}>确认</Button>
                 <Button kind='plain' onClick={() => goBack()}>
                     取消
                 </Button>
-                <Button onClick={confirm}>确认</Button>
             </div>
         </>
     );

@@ -19,7 +19,10 @@ export function DayList({ day, entries }: { day: WallTime; entries: DayEntry[] }
                 {entries.map(({ schedule, fullDay, startTime, endTime }) => (
                     <li key={schedule._id}>
                         <button type='button' class='schedule-row' onClick={() => openDetail(schedule._id)}>
-                            <span class='schedule-times'>{fullDay ? '全天' : startTime}</span>
+                            <span class='schedule-times'>
+                                <span>{fullDay ? '全天' : startTime}</span>
+                            </span>
+                            <Badge type={schedule.type} />
                             <span class='schedule-subject'>
                                 {schedule.subject}
                                 {!fullDay && (
@@ -28,7 +31,6 @@ export function DayList({ day, entries }: { day: WallTime; entries: DayEntry[] }
                                     </small>
                                 )}
                             </span>
-                            <Badge type={schedule.type} />
                         </button>
                     </li>
                 ))}

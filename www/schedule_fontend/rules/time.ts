@@ -59,8 +59,8 @@ export const dateText = (time: WallTime) => part(time, 0, 10);
 export const clockText = (time: WallTime) => part(time, 11, 16);
 /** "2015-01-05 09:30" */
 export const dateTimeText = (time: WallTime) => `${dateText(time)} ${clockText(time)}`;
-/** "01-05 09:30" */
-export const shortText = (time: WallTime) => dateTimeText(time).slice(5);
+/** "01-05 09:30", or the day alone */
+export const shortText = (time: WallTime, isDay = false) => part(time, 5, isDay ? 10 : 16).replace('T', ' ');
 /** "01月05日" */
 export const monthDayText = (time: WallTime) => `${part(time, 5, 7)}月${part(time, 8, 10)}日`;
 /** "01月 05日, 周一" */

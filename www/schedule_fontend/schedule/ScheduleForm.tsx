@@ -159,7 +159,7 @@ export function ScheduleForm(props: ScheduleFormProps) {
                 />
                 <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={touching(chooseReminder)} />
             </Rows>
-            <div class='texts remark'>
+            <div class='texts long-text'>
                 <GrowingText
                     value={form.remark}
                     placeholder='备注'

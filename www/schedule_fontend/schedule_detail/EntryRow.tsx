@@ -43,11 +43,10 @@ export function EntryRow({ entry, noun, onTap }: EntryRowProps) {
         <>
             <Avatar name={entry.name} src={entry.picture} />
             <span class='entry-text'>
-                <span class='entry-head'>
-                    <b>{entry.name}</b>
-                    <small>{entry.post}</small>
-                    <time>{entry.date}</time>
-                </span>
+                <b class='one-line'>{entry.name}</b>
+                <small>
+                    {entry.post} <time>{entry.date}</time>
+                </small>
                 <Content entry={entry} noun={noun} />
             </span>
         </>

@@ -44,7 +44,8 @@ const Participants = ({ schedule, actions }: InformationProps) => (
 
             return (
                 <>
-                    {at > 0 && ', '}
+                    {at > 0 && ','}
+                    <wbr />
                     {attitude === 'REFUSE' && schedule.sponsor === me().user_id ? (
                         <button
                             type='button'

@@ -3,28 +3,33 @@ import { useRef, useState } from 'preact/hooks';
 import { useShown } from '../../foundation/nav';
 import { Avatar, Failed, Header, Loading } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
-import type { Invitation, TimeScope } from '../api/records';
+import type { Invitation } from '../api/records';
 import { Badge } from '../parts/Badge';
 import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
 import { NoSchedules } from '../parts/NoSchedules';
 import { openDetail } from '../routes';
 import { clockText, dayOf, readTime, shortText } from '../rules/time';
 
-function rangeText({ start, end }: TimeScope) {
+function rangeText({ isFullDay, timeScope: { start, end } }: Invitation) {
     const [from, to] = [readTime(start), readTime(end)];
+    const isOneDay = dayOf(from) === dayOf(to);
 
-    return `${shortText(from)}-${dayOf(from) === dayOf(to) ? clockText(to) : shortText(to)}`;
+    if (isFullDay) {
+        return isOneDay ? `${shortText(from, true)}（全天）` : `${shortText(from, true)} 至 ${shortText(to, true)}`;
+    }
+
+    return `${shortText(from)}-${isOneDay ? clockText(to) : shortText(to)}`;
 }
 
-const Cell = ({ invitation: { _id, type, subject, timeScope, sponsorInfo } }: { invitation: Invitation }) => (
+const Cell = ({ invitation }: { invitation: Invitation }) => (
     <li>
-        <button type='button' class='schedule-row' onClick={() => openDetail(_id)}>
-            <Badge type={type} />
+        <button type='button' class='schedule-row' onClick={() => openDetail(invitation._id)}>
+            <Badge type={invitation.type} />
             <span class='schedule-subject'>
-                {subject}
-                <small>{rangeText(timeScope)}</small>
+                {invitation.subject}
+                <small>{rangeText(invitation)}</small>
             </span>
-            <Avatar name={sponsorInfo.name} src={pictureOf(sponsorInfo.avatar)} />
+            <Avatar name={invitation.sponsorInfo.name} src={pictureOf(invitation.sponsorInfo.avatar)} />
         </button>
     </li>
 );

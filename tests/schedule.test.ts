@@ -1,0 +1,159 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+const CALENDAR = '/www/schedule_fontend/main/index.html?fullscreen=1';
+
+/** Somebody's phone, with the schedule open; `complaints` gathers what goes wrong on its pages. */
+async function openPhone(user: string, complaints: string[], page = CALENDAR) {
+    const phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const address = new URL(surroundings.url);
+
+    phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
+    phone.on('console', message => message.type() === 'error' && complaints.push(`${user}: ${message.text()}`));
+    address.hostname = `${user}.localhost`;
+    await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
+
+    return { phone, view: phone.frameLocator('iframe') };
+}
+
+/** The screen in front; those below it and the one that slides away don't count. */
+const front = (view: FrameLocator) => view.locator('.page.current');
+const title = (view: FrameLocator) => front(view).locator('h1');
+const tap = (view: FrameLocator, name: string) => front(view).getByRole('button', { name, exact: true }).click();
+const answer = (view: FrameLocator, name: string) =>
+    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
+
+async function openFromMenu(view: FrameLocator, entry: string) {
+    await tap(view, '菜单');
+    await view.getByRole('menuitem', { name: entry }).click();
+}
+
+const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+
+const control = (body: object) =>
+    fetch(`${surroundings.url}/control/switches`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify(body)
+    });
+
+test('two people plan a meeting, answer, talk, finish a task, search and remove', async () => {
+    const complaints: string[] = [];
+    const { phone, view: anna } = await openPhone('anna', complaints);
+
+    // A new meeting. The server refuses it once, and the form stays as it is.
+    await openFromMenu(anna, '添加');
+    await front(anna).getByPlaceholder('主题').fill('拜访<b>客户');
+    await front(anna).getByPlaceholder('备注').fill('带样品');
+    await front(anna)
+        .getByRole('button', { name: /^参与人/ })
+        .click();
+    await tap(anna, '添加参与人');
+    await phone.getByRole('button', { name: /Ben Okafor/ }).click();
+    await phone.getByRole('button', { name: /^Done/ }).click();
+    await front(anna).getByText('Ben Okafor').waitFor();
+    await pressBack(phone);
+    await control({ operation: 'POST /schedule-server/schedule/create', how: 'refuse', times: 1 });
+    await tap(anna, '确定');
+    await anna.getByRole('alertdialog').getByText('日程保存失败').waitFor();
+    await answer(anna, '确定');
+    expect(await front(anna).getByPlaceholder('备注').inputValue()).toBe('带样品');
+    await tap(anna, '确定');
+    await front(anna).locator('.day-list').getByText('拜访<b>客户').waitFor();
+
+    // Ben finds the invitation and accepts it.
+    const { view: ben } = await openPhone('ben', complaints);
+
+    await front(ben)
+        .getByRole('button', { name: /您有待确认日程/ })
+        .click();
+    await front(ben)
+        .getByRole('button', { name: /拜访<b>客户/ })
+        .click();
+    await front(ben).getByText('是否接受安娜 Anna Lindqvist的邀请').waitFor();
+    await tap(ben, '接受');
+    await front(ben).getByText('接受了会议邀请').waitFor();
+    await tap(ben, '评论');
+    await front(ben).locator('.comment-bar textarea').fill('几点出发？');
+    await tap(ben, '发送');
+    await front(ben).getByText('几点出发？').waitFor();
+
+    // Anna sees both and answers.
+    await front(anna).locator('.day-list').getByText('拜访<b>客户').click();
+    await front(anna).getByText('接受了会议邀请').waitFor();
+    expect(await front(anna).locator('.created').textContent()).toContain('评论(2)');
+    await front(anna)
+        .getByRole('button', { name: /几点出发/ })
+        .click();
+    await front(anna).getByPlaceholder('回复Ben Okafor').fill('九点');
+    await tap(anna, '发送');
+    await front(anna).getByText('@Ben Okafor: 九点').waitFor();
+    await pressBack(phone);
+
+    // A task that Ben has completed already; the running list below learns of her part.
+    await openFromMenu(anna, '日程');
+    const task = front(anna)
+        .getByRole('button', { name: /准备发布说明/ })
+        .first();
+
+    expect(await task.textContent()).toContain('33%');
+    await task.click();
+    await tap(anna, '完成');
+    await anna.getByPlaceholder('成果描述').fill('已发布');
+    await answer(anna, '确定');
+    await front(anna).getByText('完成了任务，结果：已发布').waitFor();
+    await pressBack(phone);
+    await expect.poll(() => task.textContent()).toContain('67%');
+
+    // She finds the meeting and removes it, which Ben learns from his open page.
+    await tap(anna, '搜索');
+    await front(anna).getByPlaceholder('请输入搜索条件').fill('<B>');
+    await front(anna)
+        .getByRole('button', { name: /拜访<b>客户/ })
+        .click();
+    await tap(anna, '删除');
+    await answer(anna, '确定');
+    await expect.poll(() => title(anna).textContent()).toBe('日程列表');
+    await front(anna).getByText('没有搜索到相应的结果').waitFor();
+
+    await tap(ben, '评论');
+    await front(ben).locator('.comment-bar textarea').fill('到了');
+    await tap(ben, '发送');
+    await ben.getByRole('alertdialog').getByText('日程不存在').waitFor();
+    await answer(ben, '确定');
+    await expect.poll(() => title(ben).textContent()).toBe('待确认日程');
+    expect(complaints).toEqual([]);
+});
+
+test('the host opens one schedule from a message, and leaving it closes the page', async () => {
+    const complaints: string[] = [];
+    const { view } = await openPhone('ben', complaints);
+
+    await front(view)
+        .locator('.day-list')
+        .getByRole('button', { name: /新版发布评审/ })
+        .click();
+    await front(view).locator('.information').waitFor();
+    const id = await view
+        .locator(':root')
+        .evaluate(() => new URLSearchParams(location.hash.split('?')[1]).get('scheduleID'));
+    const message = await openPhone(
+        'ben',
+        complaints,
+        `/www/schedule_fontend/schedule_detail/index.html?fullscreen=1&scheduleID=${id}`
+    );
+
+    await expect.poll(() => title(message.view).textContent()).toBe('查看会议');
+    await pressBack(message.phone);
+    await expect.poll(() => message.phone.locator('iframe').count()).toBe(0);
+    expect(complaints).toEqual([]);
+});
