@@ -5,7 +5,6 @@ import { buildLibraries, libraryFiles } from './tools/build/libraries.js';
 await buildLibraries();
 
 const preact = {
-    esbuild: { jsx: 'automatic', jsxImportSource: 'preact' },
     oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } }
 };
 

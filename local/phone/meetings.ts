@@ -9,23 +9,24 @@ import { closeView, openView } from './views';
 /** One address for everybody, whatever the host name of the phone, so that an invitation works on each. */
 const MEETINGS = SERVER.replace(/\/\/[\w-]+\.localhost/, '//localhost');
 
-/** An empty room opens the client's own first screen. */
-export function openMeeting(room: string) {
-    const { name, avatar, user_id } = phone.person;
+/** An empty room opens the client's own first screen, to which it then also returns after a meeting. */
+export function openMeeting(name: string) {
+    const room = name.trim();
+    const { name: displayName, avatar, user_id } = phone.person;
     const props: MeetingProps = {
-        url: { serverURL: `${MEETINGS}/meeting/`, room: room.trim() || undefined },
+        url: { serverURL: `${MEETINGS}/meeting/`, room: room || undefined },
         userInfo: {
-            displayName: name,
+            displayName,
             email: `${user_id}@quorvane.example`,
             avatarURL: `${SERVER}/api/medias/images/${avatar}`
         },
-        flags: { 'welcomepage.enabled': true, 'pip.enabled': true },
+        flags: { 'welcomepage.enabled': !room, 'pip.enabled': true },
         locale: phone.language === 'en' ? 'en_US' : 'zh_CN'
     };
 
     openView(`${HOME}meet/index.html#${encodeURIComponent(JSON.stringify(props))}`, {
         kind: 'meeting',
-        title: room.trim() || 'Quorvane Meet'
+        title: room || 'Quorvane Meet'
     });
 }
 

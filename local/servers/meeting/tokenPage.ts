@@ -29,5 +29,7 @@ export function registerTokenPage(app: FastifyInstance, { people }: Context, tok
     );
 
     /** A meeting link that is opened in a browser leads to the phone. */
-    app.get('/meeting/:room', (request, reply) => reply.redirect(`/?meeting=${encodeURIComponent(request.url)}`));
+    app.get<{ Params: { room: string } }>('/meeting/:room', ({ params }, reply) =>
+        reply.redirect(`/?meet=${encodeURIComponent(params.room)}`)
+    );
 }
