@@ -195,11 +195,13 @@ export function reloadNow(): Thunk {
         const state = getState();
         const locationURL =
             state['features/base/config'].error?.locationURL ?? state['features/base/connection'].locationURL;
+        // Leaving closes the microphone and the camera.
+        const url = locationURL && addTrackStateToURL(locationURL, state);
         const reload = () => {
             logger.info(`Reloading the conference using URL: ${redactURL(locationURL)}`);
             // A meeting that is still held would be taken for the one asked for.
             dispatch(disconnect());
-            dispatch(appNavigate(locationURL && addTrackStateToURL(locationURL, getState()), { hidePrejoin: true }));
+            dispatch(appNavigate(url, { hidePrejoin: true }));
         };
 
         if (!maybeRedirectToTokenAuthUrl(dispatch, getState, reload)) {

@@ -1,4 +1,4 @@
-import { setBackends } from 'lib-virel-meet';
+import VirelMeetJS, { setBackends, type VirelConference } from 'lib-virel-meet';
 import { createMemoryTransport, RoomService, type RoomSettings } from 'lib-virel-meet/room';
 import { createRef } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -19,6 +19,7 @@ const { App } = await import('../components/App');
 
 /** The played deployment: its rooms lie below this address. */
 export const SERVER = 'https://meet.test/';
+const HOSTS = { domain: 'meet.test', muc: 'conference.meet.test' };
 
 interface Options {
     props?: AppProps;
@@ -53,6 +54,14 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
         container.remove();
     };
 
+    /** Settles when nothing is under way between the clients and their rooms. */
+    const settled = async () => {
+        for (let turn = 0; turn < 3; turn++) {
+            await transport.settled();
+            await new Promise(resolve => setTimeout(resolve, 0));
+        }
+    };
+
     onTestFinished(async () => {
         stop();
         await transport.settled();
@@ -77,17 +86,25 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
         deployment,
         /** Sends a command as the host does. */
         emit: (command: HostCommand, args: object = {}) => DeviceEventEmitter.emit(commandEvent(command), args),
+        /** Somebody else comes, with a client of their own. */
+        async enter(room: string, name: string): Promise<VirelConference> {
+            const connection = new VirelMeetJS.VirelConnection({ hosts: HOSTS });
+
+            connection.connect();
+            await settled();
+            const conference = connection.initVirelConference(room);
+
+            conference.setDisplayName(name);
+            conference.join();
+            await settled();
+
+            return conference;
+        },
         /** Everything that the host was told, in order. */
         events,
         /** The rooms and everybody in them; `playParticipant` of the library's room brings more people. */
         service,
-        /** Settles when nothing is under way between the client and its rooms. */
-        settled: async () => {
-            for (let turn = 0; turn < 3; turn++) {
-                await transport.settled();
-                await new Promise(resolve => setTimeout(resolve, 0));
-            }
-        },
+        settled,
         stop,
         store,
         transport,
@@ -100,7 +117,7 @@ function playDeployment(deployment: { config: Config | null }) {
     // Most tests are about the meeting, not about the screen before it.
     const defaults = {
         prejoinConfig: { enabled: false },
-        hosts: { domain: 'meet.test', muc: 'conference.meet.test' },
+        hosts: HOSTS,
         bosh: '/xmpp'
     };
 
