@@ -1,5 +1,29 @@
 import { deviceReady } from '../bridge/call';
-import { type FileTransfer, hostGlobal, type UploadOptions } from '../bridge/globals';
+import { hostGlobal, type TransferError, type UploadOptions, type UploadResult } from '../bridge/globals';
+
+interface Followed {
+    signal?: AbortSignal;
+    /** Called with the sent bytes and all of them, 0 when the host doesn't know. */
+    onBytes?(sent: number, total: number): void;
+}
+
+/** Sends a local file and gives the server's reply, whatever its response code. Rejects with a `TransferError`. */
+export async function sendFile(
+    fileURL: string,
+    server: string,
+    { signal, onBytes, ...options }: UploadOptions & Followed = {}
+): Promise<UploadResult> {
+    await deviceReady();
+
+    return new Promise((resolve, reject) => {
+        const transfer = new (hostGlobal().FileTransfer)();
+        const abort = () => transfer.abort();
+
+        transfer.onprogress = ({ loaded, total }) => onBytes?.(loaded, total);
+        transfer.upload(fileURL, server, resolve, reject, { fileKey: 'file', ...options }, false);
+        signal?.aborted ? abort() : signal?.addEventListener('abort', abort);
+    });
+}
 
 export interface UploadFileOptions extends UploadOptions {
     /** Called with the sent fraction, 0 to 1. */
@@ -7,36 +31,21 @@ export interface UploadFileOptions extends UploadOptions {
     signal?: AbortSignal;
 }
 
-function follow(transfer: FileTransfer, { onProgress, signal }: UploadFileOptions) {
-    transfer.onprogress = ({ lengthComputable, loaded, total }) => {
-        if (lengthComputable) {
-            onProgress?.(loaded / total);
-        }
-    };
-    signal?.addEventListener('abort', () => transfer.abort());
-}
-
 /** Sends a local file, such as a picked picture, and gives the server's reply as text. */
 export async function uploadFile(fileURL: string, server: string, options: UploadFileOptions = {}): Promise<string> {
-    const { onProgress, signal, ...rest } = options;
-
-    await deviceReady();
-
-    return new Promise((resolve, reject) => {
-        const transfer = new (hostGlobal().FileTransfer)();
-
-        follow(transfer, { onProgress, signal });
-        transfer.upload(
-            fileURL,
-            server,
-            ({ responseCode, response }) =>
-                responseCode >= 200 && responseCode < 300
-                    ? resolve(response)
-                    : reject(new Error(`Upload refused: ${responseCode}`)),
-            ({ message }) => reject(new Error(message)),
-            { fileKey: 'file', ...rest }
-        );
+    const { onProgress, ...rest } = options;
+    const { responseCode, response } = await sendFile(fileURL, server, {
+        ...rest,
+        onBytes: (sent, total) => total && onProgress?.(sent / total)
+    }).catch(({ message }: TransferError) => {
+        throw new Error(message);
     });
+
+    if (responseCode < 200 || responseCode >= 300) {
+        throw new Error(`Upload refused: ${responseCode}`);
+    }
+
+    return response;
 }
 
 /** The content of a local file by the address that a picker gave. */
@@ -48,11 +57,14 @@ export async function readFile(fileURL: string): Promise<File> {
     );
 }
 
-export const toBytes = (file: Blob): Promise<ArrayBuffer> =>
-    new Promise((resolve, reject) => {
+export const readAs = (file: Blob, as: 'readAsArrayBuffer' | 'readAsDataURL') =>
+    new Promise<ProgressEvent<FileReader>>((resolve, reject) => {
         const reader = new FileReader();
 
-        reader.onload = () => resolve(reader.result as ArrayBuffer);
+        reader.onload = resolve;
         reader.onerror = () => reject(reader.error);
-        reader.readAsArrayBuffer(file);
+        reader[as](file);
     });
+
+export const toBytes = (file: Blob) =>
+    readAs(file, 'readAsArrayBuffer').then(({ target }) => target!.result as ArrayBuffer);
