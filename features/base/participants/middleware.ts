@@ -2,25 +2,16 @@ import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
 import { getBreakoutRooms } from '../../breakout-rooms/functions';
 import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { CONFERENCE_WILL_JOIN } from '../conference/actionTypes';
-import {
-    forEachConference,
-    getConferenceState,
-    getCurrentConference,
-    observeCurrentConference
-} from '../conference/functions';
+import { getConferenceState, getCurrentConference } from '../conference/functions';
 import { SET_CONFIG } from '../config/actionTypes';
-import { getDisableRemoveRaisedHandOnFocus, getSsrcRewritingFeatureFlag } from '../config/functions';
-import { observe } from '../redux/functions';
-import type { ActionOf, Middleware, Observer, RootState, Store } from '../redux/types';
-import { playSound, registerSound, unregisterSound } from '../sounds/actions';
-import { getDesktopTracks, getTrackState } from '../tracks/functions';
+import { getDisableRemoveRaisedHandOnFocus } from '../config/functions';
+import type { ActionOf, Middleware, RootState, Store } from '../redux/types';
+import { registerSound, unregisterSound } from '../sounds/actions';
 import {
-    createVirtualScreenshareParticipant,
     localParticipantIdChanged,
     localParticipantJoined,
     localParticipantLeft,
     overwriteParticipantName,
-    participantLeft,
     participantUpdated,
     raiseHand,
     raiseHandUpdateQueue,
@@ -42,11 +33,8 @@ import {
     SET_LOCAL_PARTICIPANT_RECORDING_STATUS
 } from './actionTypes';
 import { getFirstLoadableAvatarUrl } from './avatar';
+import { playJoined, playLeft } from './comingAndGoing';
 import {
-    CALLING,
-    FakeParticipant,
-    INVITED,
-    LOCAL_PARTICIPANT_DEFAULT_ID,
     LOWER_HAND_AUDIO_LEVEL,
     PARTICIPANT_JOINED_FILE,
     PARTICIPANT_JOINED_SOUND_ID,
@@ -56,20 +44,14 @@ import {
 import {
     getDominantSpeakerParticipant,
     getLocalParticipant,
-    getLocalScreenShareParticipant,
     getParticipantById,
-    getParticipantCount,
     getRaiseHandsQueue,
-    getRemoteParticipants,
-    getRemoteScreensharesBasedOnPresence,
-    getVirtualScreenshareParticipantOwnerId,
-    hasRaisedHand,
-    isScreenShareParticipant,
-    isWhiteboardParticipant
+    hasRaisedHand
 } from './functions';
 import { logger } from './logger';
-import { followProperties, resetProperties } from './properties';
 import type { Participant, RaisedHandEntry } from './types';
+
+export { observers } from './observers';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -261,49 +243,6 @@ async function findPicture({ dispatch, getState }: Store, participant?: Particip
     }
 }
 
-const isHeard = (participant: Partial<Participant>) =>
-    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
-
-/** In large meetings nobody wants to hear each coming and going. */
-function isQuietMeeting(state: RootState): boolean {
-    const { startAudioMuted } = state['features/base/config'];
-
-    return !startAudioMuted || getParticipantCount(state) < startAudioMuted;
-}
-
-function playJoined({ dispatch, getState }: Store, participant: Partial<Participant>) {
-    const state = getState();
-    const { isReplacing, local, presence } = participant;
-
-    if (
-        !local &&
-        !isReplacing &&
-        presence !== INVITED &&
-        presence !== CALLING &&
-        isHeard(participant) &&
-        state['features/base/settings'].soundsParticipantJoined &&
-        isQuietMeeting(state)
-    ) {
-        dispatch(playSound(PARTICIPANT_JOINED_SOUND_ID));
-    }
-}
-
-function playLeft({ dispatch, getState }: Store, participant: ActionOf<typeof PARTICIPANT_LEFT>['participant']) {
-    const state = getState();
-
-    if (
-        !participant.isReplaced &&
-        isHeard(participant) &&
-        // Nobody left when it is the local user who goes.
-        participant.conference &&
-        participant.conference === getCurrentConference(state) &&
-        state['features/base/settings'].soundsParticipantLeft &&
-        isQuietMeeting(state)
-    ) {
-        dispatch(playSound(PARTICIPANT_LEFT_SOUND_ID));
-    }
-}
-
 /** Somebody in a breakout room goes by their full address there, of which the end is their id. */
 function overwriteName(
     { dispatch, getState }: Store,
@@ -344,88 +283,3 @@ function overwriteName(
 }
 
 const withoutAddress = (address: string) => address.slice(address.indexOf('/') + 1);
-
-export const observers: Observer[] = [
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, store) => {
-            if (conference) {
-                followProperties(conference, store);
-            } else {
-                resetProperties(store);
-            }
-        }
-    ),
-
-    // The local participant's id is good for one conference.
-    observe(getConferenceState, ({ leaving }, { dispatch, getState }) => {
-        const local = getLocalParticipant(getState);
-
-        if (
-            local &&
-            local.id !== LOCAL_PARTICIPANT_DEFAULT_ID &&
-            forEachConference(getState, conference => conference === leaving || conference.myUserId() !== local.id)
-        ) {
-            dispatch(localParticipantIdChanged(LOCAL_PARTICIPANT_DEFAULT_ID));
-        }
-    }),
-
-    observeCurrentConference((current, { dispatch, getState }) => {
-        for (const { conference, fakeParticipant, id } of getRemoteParticipants(getState).values()) {
-            if (conference !== current) {
-                dispatch(participantLeft(id, conference, { fakeParticipant }));
-            }
-        }
-    }),
-
-    observe(getTrackState, (tracks, store) => {
-        const shared = getDesktopTracks(tracks).filter(({ virelTrack }) => virelTrack && !virelTrack.isMuted());
-        const sourceNameOf = (local: boolean) =>
-            shared
-                .filter(track => track.local === local)
-                .flatMap(({ virelTrack }) => virelTrack?.getSourceName() ?? []);
-
-        showLocalScreenShare(store, sourceNameOf(true)[0]);
-        if (!getSsrcRewritingFeatureFlag(store.getState())) {
-            const owned = sourceNameOf(false).filter(name =>
-                getParticipantById(store.getState, getVirtualScreenshareParticipantOwnerId(name))
-            );
-
-            showRemoteScreenShares(store, owned);
-        }
-    }),
-
-    observe(getRemoteScreensharesBasedOnPresence, (announced, store) => {
-        if (getSsrcRewritingFeatureFlag(store.getState())) {
-            showRemoteScreenShares(store, announced);
-        }
-    })
-];
-
-function showLocalScreenShare({ dispatch, getState }: Store, sourceName: string | undefined) {
-    const participant = getLocalScreenShareParticipant(getState);
-    const conference = getCurrentConference(getState);
-
-    if (!participant && sourceName && conference) {
-        dispatch(createVirtualScreenshareParticipant(sourceName, true, conference));
-    } else if (participant && !sourceName) {
-        dispatch(participantLeft(participant.id, conference, { fakeParticipant: FakeParticipant.LocalScreenShare }));
-    }
-}
-
-/** Keeps one participant for every screen that somebody else shares. */
-function showRemoteScreenShares({ dispatch, getState }: Store, sourceNames: readonly string[]) {
-    const conference = getCurrentConference(getState);
-    const shown = getState()['features/base/participants'].sortedRemoteVirtualScreenshareParticipants;
-
-    for (const id of shown.keys()) {
-        if (!sourceNames.includes(id)) {
-            dispatch(participantLeft(id, conference, { fakeParticipant: FakeParticipant.RemoteScreenShare }));
-        }
-    }
-    for (const sourceName of sourceNames) {
-        if (conference && !shown.has(sourceName)) {
-            dispatch(createVirtualScreenshareParticipant(sourceName, false, conference));
-        }
-    }
-}

@@ -1,0 +1,50 @@
+import { getCurrentConference } from '../conference/functions';
+import type { ActionOf, RootState, Store } from '../redux/types';
+import { playSound } from '../sounds/actions';
+import type { PARTICIPANT_LEFT } from './actionTypes';
+import { CALLING, INVITED, PARTICIPANT_JOINED_SOUND_ID, PARTICIPANT_LEFT_SOUND_ID } from './constants';
+import { getParticipantCount, isScreenShareParticipant, isWhiteboardParticipant } from './functions';
+import type { Participant } from './types';
+
+const isHeard = (participant: Partial<Participant>) =>
+    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
+
+/** In large meetings nobody wants to hear each coming and going. */
+function isQuietMeeting(state: RootState): boolean {
+    const { startAudioMuted } = state['features/base/config'];
+
+    return !startAudioMuted || getParticipantCount(state) < startAudioMuted;
+}
+
+export function playJoined({ dispatch, getState }: Store, participant: Partial<Participant>) {
+    const state = getState();
+    const { isReplacing, local, presence } = participant;
+
+    if (
+        !local &&
+        !isReplacing &&
+        presence !== INVITED &&
+        presence !== CALLING &&
+        isHeard(participant) &&
+        state['features/base/settings'].soundsParticipantJoined &&
+        isQuietMeeting(state)
+    ) {
+        dispatch(playSound(PARTICIPANT_JOINED_SOUND_ID));
+    }
+}
+
+export function playLeft({ dispatch, getState }: Store, participant: ActionOf<typeof PARTICIPANT_LEFT>['participant']) {
+    const state = getState();
+
+    if (
+        !participant.isReplaced &&
+        isHeard(participant) &&
+        // Nobody left when it is the local user who goes.
+        participant.conference &&
+        participant.conference === getCurrentConference(state) &&
+        state['features/base/settings'].soundsParticipantLeft &&
+        isQuietMeeting(state)
+    ) {
+        dispatch(playSound(PARTICIPANT_LEFT_SOUND_ID));
+    }
+}
