@@ -1,0 +1,98 @@
+import { expect, test, vi } from 'vitest';
+
+import { createStore } from '../app/createStore';
+import { setConfig } from '../base/config/actions';
+import { setLocationURL } from '../base/connection/actions';
+import { i18nInstance } from '../base/i18n/i18next';
+
+const GRADIENT = 'linear-gradient(#111, #222)';
+
+/** A deployment's server: what each address answers with. Undefined stands for one that is away. */
+function playServer(answers: Record<string, unknown>) {
+    const asked: string[] = [];
+    const held: Record<string, Promise<unknown>> = {};
+
+    vi.stubGlobal('fetch', async (url: string) => {
+        asked.push(url);
+        await held[url];
+        const answer = answers[url];
+
+        return answer === undefined
+            ? new Response('{}', { status: 404 })
+            : new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
+    });
+
+    return { answers, asked, held };
+}
+
+function start() {
+    const store = createStore();
+
+    return {
+        branding: () => store.getState()['features/dynamic-branding'],
+        open(config: object, address = 'https://meet.test/') {
+            store.dispatch(setLocationURL(new URL(address)));
+            store.dispatch(setConfig(config));
+        }
+    };
+}
+
+test('a deployment dresses the client', async () => {
+    const { asked } = playServer({
+        'https://brand/?conferenceFqn=acme%2Fstandup': {
+            avatarBackgrounds: ['#123456', GRADIENT],
+            customIcons: { IconGear: 'https://brand/gear.svg', IconMic: 'https://brand/none.svg' },
+            inviteDomain: 'acme.test',
+            labels: { en: 'https://brand/en.json' },
+            logoImageUrl: 'https://brand/logo.png'
+        },
+        'https://brand/en.json': { me: 'colleague' },
+        'https://brand/gear.svg': '<svg/>'
+    });
+    const { branding, open } = start();
+
+    open({ brandingDataUrl: 'https://brand/' }, 'https://meet.test/acme/standup');
+    await vi.waitFor(() => expect(branding().brandedIcons).toEqual({ IconGear: '<svg/>' }));
+    expect(branding()).toMatchObject({
+        avatarBackgrounds: ['#123456'],
+        customizationReady: true,
+        inviteDomain: 'acme.test'
+    });
+    expect(branding()).not.toHaveProperty('logoImageUrl');
+    expect(i18nInstance.t('me')).toBe('colleague');
+
+    asked.length = 0;
+    open({ brandingDataUrl: 'https://brand/' });
+    expect(branding()).toMatchObject({ customizationReady: true, defaultBranding: true, inviteDomain: '' });
+    expect(asked).toEqual([]);
+    expect(i18nInstance.t('me')).toBe('me');
+});
+
+test('no deployment wears the look of another', async () => {
+    const server = playServer({
+        'https://a/': { inviteDomain: 'a.test', labels: { en: 'https://a/en.json' } },
+        'https://a/en.json': { me: 'A' },
+        'https://b/': { inviteDomain: 'b.test' }
+    });
+    const { branding, open } = start();
+    let release = () => {};
+
+    server.held['https://a/en.json'] = new Promise<void>(resolve => {
+        release = resolve;
+    });
+    open({ dynamicBrandingUrl: 'https://a/' });
+    await vi.waitFor(() => expect(server.asked).toContain('https://a/en.json'));
+    open({ dynamicBrandingUrl: 'https://b/' });
+    await vi.waitFor(() => expect(branding().inviteDomain).toBe('b.test'));
+    release();
+    await new Promise(resolve => setTimeout(resolve, 10));
+    expect(branding().inviteDomain).toBe('b.test');
+    expect(i18nInstance.t('me')).toBe('me');
+
+    delete server.answers['https://b/'];
+    open({ dynamicBrandingUrl: 'https://b/' });
+    await vi.waitFor(() => expect(branding().customizationFailed).toBe(true));
+    expect(branding().inviteDomain).toBe('b.test');
+    open({ dynamicBrandingUrl: 'https://c/' });
+    await vi.waitFor(() => expect(branding()).toMatchObject({ customizationFailed: true, inviteDomain: '' }));
+});
