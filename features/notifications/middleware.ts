@@ -87,11 +87,12 @@ function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<t
     }
 }
 
+/** Once the meeting itself is over, everybody is dropped; that is no news. */
 function announceLeave({ dispatch, getState }: Store, { participant: left }: ActionOf<typeof PARTICIPANT_LEFT>) {
     const state = getState();
     const participant = getParticipantById(state, left.id);
 
-    if (participant && !participant.local && !left.isReplaced && isPerson(participant)) {
+    if (getCurrentConference(state) && participant && !participant.local && !left.isReplaced && isPerson(participant)) {
         dispatch(showParticipantLeftNotification(getParticipantDisplayName(state, left.id)));
     }
 }
