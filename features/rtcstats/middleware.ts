@@ -1,6 +1,11 @@
 import type { VirelConference, VirelTrack } from 'lib-virel-meet';
 
-import { CONFERENCE_JOINED, CONFERENCE_TIMESTAMP_CHANGED, E2E_RTT_CHANGED } from '../base/conference/actionTypes';
+import {
+    CONFERENCE_JOINED,
+    CONFERENCE_TIMESTAMP_CHANGED,
+    CONFERENCE_WILL_LEAVE,
+    E2E_RTT_CHANGED
+} from '../base/conference/actionTypes';
 import { sendGetCustomerIdRequest } from '../base/lib-virel-meet/functions';
 import { VIDEO_TYPE } from '../base/media/constants';
 import { DOMINANT_SPEAKER_CHANGED } from '../base/participants/actionTypes';
@@ -32,6 +37,9 @@ function report(state: RootState, action: Action) {
             break;
         case CONFERENCE_TIMESTAMP_CHANGED:
             RtcstatsReporter.sendConferenceTimestamp(action.conferenceTimestamp);
+            break;
+        case CONFERENCE_WILL_LEAVE:
+            state['features/base/logging'].logCollector?.flush();
             break;
         case DOMINANT_SPEAKER_CHANGED: {
             const { id, previousSpeakers, silence } = action.participant;
