@@ -41,5 +41,12 @@ export const apps: PhoneApp[] = [
     app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
     app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/USER'),
     test('Bridge', '桥接测试', 'index.html'),
+    test('Shake', '摇一摇', 'shake.html'),
+    test('Capture', '拍摄', 'capture.html'),
+    test('JS-SDK', 'JS-SDK', 'js-sdk.html'),
+    test('SDK in frame', 'SDK 内嵌页', 'js-sdk-frame.html'),
+    test('Open window', '打开窗口', 'open-window.html'),
+    test('Close window', '关闭窗口', 'close-window.html'),
+    test('Audio', '语音', 'audio.html'),
     test('Framework', '框架演示', 'schedule_fontend/wispadore-framework/index.html?fullscreen=1')
 ];

@@ -165,7 +165,13 @@ export function offerBack(view: WebView) {
     });
 }
 
-function hear(services: PhoneServices, view: WebView, source: Window, message: ToPhone, alert: (text: string) => void) {
+/** What a page can ask of its web view without the bridge. */
+interface Browser {
+    alert(text: string): void;
+    open(address: string): void;
+}
+
+function hear(services: PhoneServices, view: WebView, source: Window, message: ToPhone, browser: Browser) {
     switch (message.type) {
         case 'load':
             if (!message.inner) {
@@ -209,7 +215,10 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             abortTransfer(`${view.id} ${message.id}`);
             break;
         case 'alert':
-            alert(message.text);
+            browser.alert(message.text);
+            break;
+        case 'outside':
+            browser.open(message.url);
             break;
         case 'back':
             backAnswers.get(source)?.(message.taken);
@@ -221,13 +230,13 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
 }
 
 /** Hears the pages of all web views. Whoever is neither ours nor a local file is no page of ours. */
-export function connectPages(services: PhoneServices, alert: (text: string) => void) {
+export function connectPages(services: PhoneServices, browser: Browser) {
     addEventListener('message', event => {
         const source = event.source as Window | null;
         const view = source && viewOf(source);
 
         if (view && view.kind === 'app' && (event.origin === 'null' || event.origin === location.origin)) {
-            hear(services, view, source, event.data, alert);
+            hear(services, view, source, event.data, browser);
         }
     });
 }

@@ -18,9 +18,23 @@ import { Icon } from './ui/icons';
 import { Panel } from './ui/Panel';
 import { askDialog } from './ui/parts';
 import { TitleBar } from './ui/TitleBar';
-import { frameName, goHome, openView, pressBack } from './views';
+import { closeView, frameName, goHome, openView, pressBack } from './views';
 
 const isFullScreen = (view: WebView) => view.kind === 'meeting' || /[?&]fullscreen=1/.test(view.url);
+
+/** What a web view gives also to pages without the host's script, as far as the browser lets us reach them. */
+function serveFrame(view: WebView) {
+    const page = view.frame;
+
+    try {
+        if (page?.document.title) {
+            update(() => (view.title ||= page.document.title));
+        }
+        Object.assign(page!, { open: (address: string) => void openView(address), close: () => closeView(view) });
+    } catch {
+        // A local file, or a page from elsewhere.
+    }
+}
 
 function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
     // The address and the name count only when the frame is made; a change of language mustn't load the page again.
@@ -43,6 +57,7 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                     title={view.title || view.url}
                     name={name}
                     src={view.url}
+                    onLoad={() => serveFrame(view)}
                     allow='camera; microphone; display-capture; autoplay; clipboard-write; fullscreen'
                     ref={frame => {
                         if (frame) {
@@ -147,12 +162,23 @@ function followChanges() {
     }
 }
 
+const unread = new Set<string>();
+
+/** A message stops its page until it is read, so the same one can't come twice. */
+async function showAlert(text: string) {
+    if (!unread.has(text)) {
+        unread.add(text);
+        await askDialog({ content: text }).catch(() => undefined);
+        unread.delete(text);
+    }
+}
+
 function start() {
     const parameters = new URLSearchParams(location.search);
     const page = parameters.get('open');
     const room = parameters.get('meet');
 
-    connectPages(services, text => void askDialog({ content: text }).catch(() => undefined));
+    connectPages(services, { alert: showAlert, open: openView });
     connectMeetings();
     followChanges();
     if (page) {

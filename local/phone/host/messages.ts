@@ -18,6 +18,8 @@ export type ToPhone =
     | { type: 'download'; id: number; source: string; headers: Record<string, string> }
     | { type: 'abort'; id: number }
     | { type: 'alert'; text: string }
+    /** A tapped link leads out of the phone. */
+    | { type: 'outside'; url: string }
     /** The page's answer to the back key: whether it listens for it. */
     | { type: 'back'; taken: boolean }
     | { type: 'scriptError'; text: string };

@@ -156,7 +156,12 @@ function hear(message: ToPage) {
             break;
         case 'run':
             try {
-                globalEval(message.script);
+                const value = globalEval(message.script);
+
+                // Some buttons name a function of the page without calling it.
+                if (typeof value === 'function') {
+                    value();
+                }
             } catch (error) {
                 tell({ type: 'scriptError', text: String(error) });
             }
@@ -187,6 +192,14 @@ function start({ storage, userAgent }: WebViewSettings) {
     watchListeners();
     window.quorvane = host;
     window.alert = text => tell({ type: 'alert', text: String(text) });
+    document.addEventListener('click', event => {
+        const link = (event.target as Element).closest?.('a[href]') as HTMLAnchorElement | null;
+
+        if (link && /^https?:$/.test(link.protocol) && link.host !== location.host && !event.defaultPrevented) {
+            event.preventDefault();
+            tell({ type: 'outside', url: link.href });
+        }
+    });
     window.addEventListener('message', event => {
         if (event.source === phone) {
             hear(event.data);

@@ -5,7 +5,7 @@ import { serviceNames } from '../bridge';
 import { commandMeeting } from '../meetings';
 import { services } from '../services';
 import { type Language, phone, type Rule, topView, update, type WebView } from '../state';
-import { shake, tellLifeCycle } from '../views';
+import { runScript, shake, tellLifeCycle } from '../views';
 import { Icon } from './icons';
 
 const RULES: Record<Rule, string> = {
@@ -228,6 +228,9 @@ export function Panel() {
                     </button>
                     <button type='button' onClick={shake}>
                         Shake
+                    </button>
+                    <button type='button' disabled={!view} onClick={() => view && runScript(view, 'goBack()')}>
+                        goBack()
                     </button>
                 </div>
             </section>

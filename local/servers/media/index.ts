@@ -34,4 +34,9 @@ export function register(app: FastifyInstance, context: Context) {
         },
         { prefix: '/api/medias/images' }
     );
+
+    /** Every voice message says the same. */
+    app.get('/api/v1/medias/:id/voice', (request, reply) =>
+        signedIn(context, request) ? reply.redirect('/phone/static/voice.mp3') : reply.code(401).send()
+    );
 }

@@ -68,3 +68,5 @@ export const readAs = (file: Blob, as: 'readAsArrayBuffer' | 'readAsDataURL') =>
 
 export const toBytes = (file: Blob) =>
     readAs(file, 'readAsArrayBuffer').then(({ target }) => target!.result as ArrayBuffer);
+
+export const toDataUrl = (file: Blob) => readAs(file, 'readAsDataURL').then(({ target }) => target!.result as string);

@@ -184,15 +184,16 @@ test.each(table)('%s', async (method, args, sent) => {
 test('no method is missing in the table', () => {
     const CORE = ['init', 'ready', 'error', 'exec', 'execSync'];
     const LOCAL = ['image.toBase64', 'file.download', 'file.upload', 'file.FileUpload'];
-    const names = (at: any, path = ''): string[] =>
-        Object.keys(at).reduce<string[]>(
-            (found, name) => [
-                ...found,
-                ...(typeof at[name] === 'function' ? [path + name] : []),
-                ...names(at[name], `${path + name}.`)
-            ],
-            []
-        );
+    const found: string[] = [];
+    const collect = (group: any, path = '') => {
+        for (const name of Object.keys(group)) {
+            if (typeof group[name] === 'function') {
+                found.push(path + name);
+            }
+            collect(group[name], `${path + name}.`);
+        }
+    };
 
-    expect(names($q6e).sort()).toEqual([...CORE, ...LOCAL, ...table.map(([method]) => method)].sort());
+    collect($q6e);
+    expect(found.sort()).toEqual([...CORE, ...LOCAL, ...table.map(([method]) => method)].sort());
 });

@@ -1,0 +1,3 @@
+import { startSdkTest } from './sdkTest';
+
+startSdkTest('hello iframe inside');
