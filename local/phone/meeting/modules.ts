@@ -36,7 +36,12 @@ const modules: HostModules = {
             string
         >),
         ...eventSource,
-        sendEvent: report
+        sendEvent(name, data) {
+            report(name, data);
+            if (name === 'ENTER_PICTURE_IN_PICTURE') {
+                tellPhone({ type: 'pictureInPicture' });
+            }
+        }
     },
     VLOngoingConference: {
         launch: () => report('Ongoing meeting shown'),
