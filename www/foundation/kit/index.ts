@@ -2,16 +2,22 @@
 import { go as goTo, leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert, tellFailures } from '../ui';
+import { failureText, uncaughtText } from './failures';
+import DEFAULT_AVATAR from './organization.png';
 import * as QuorvanePromise from './platform';
 
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export * as Modal from '../ui/dialogs';
+export { failureText } from './failures';
+export { Loaded, useLoaded, useSettled } from './loaded';
+export * from './organizations';
 export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
 export * from './request';
 export * from './session';
-export { getStrLength } from './text';
-export { QuorvanePromise };
+export { getStrLength, matchPhone } from './text';
+/** `DEFAULT_AVATAR` stands for an organization without a logo. */
+export { DEFAULT_AVATAR, QuorvanePromise };
 
 export interface RouterOptions {
     /** Screens by their route: "/management". */
@@ -22,7 +28,7 @@ export interface RouterOptions {
 
 /** Starts the app in the page's `#app` element. When an answer fails the reason is shown and the app left. */
 export async function Router({ routes, ask = [] }: RouterOptions) {
-    tellFailures();
+    tellFailures(uncaughtText);
     listenToBackKey('event');
     try {
         await Promise.all(ask.map(question => question()));
@@ -35,7 +41,7 @@ export async function Router({ routes, ask = [] }: RouterOptions) {
 }
 
 export async function showErrorMsgAndGetOut(reason: unknown) {
-    await alert(String((reason as Error)?.message ?? reason));
+    await alert(failureText(reason));
     leaveApp();
 }
 

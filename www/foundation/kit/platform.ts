@@ -1,6 +1,8 @@
 /** What the kit apps ask of the host, each with the text that tells a failure to the user. */
 import { callHost, HostError } from '../bridge/call';
 import type { DeviceInfo, OutsideShareOptions, ShareOptions, UserRemark, WebViewOptions } from '../bridge/services';
+import { unescapeObject } from '../http/escape';
+import { joinUrl } from '../page/address';
 import { addItem, SESSION } from './session';
 
 /** Filled at the start of the app. */
@@ -45,7 +47,7 @@ export async function getApiConfig() {
 
     Object.assign(CONSTANT_CONFIG, {
         base_path: checkTheApiLink(_ApiUrl),
-        img_link: `${_ApiUrl}medias/images`,
+        img_link: joinUrl(_ApiUrl, 'medias/images'),
         admin_link: _AdminUrl,
         encrypt_login
     });
@@ -74,10 +76,19 @@ export const getCurrentEmployeeInfo = () =>
 /** The host's contact picker. */
 export const getContacts = () => callHost('Quorvane_Contact', 'getContacts').catch(told('打开选人控件失败:'));
 
-export const getCurrentOrg = () => callHost('Quorvane_Org', 'getCurrentOrg').catch(told('获取当前组织信息失败:'));
+export const getCurrentOrg = () =>
+    callHost('Quorvane_Org', 'getCurrentOrg').then(unescapeObject, told('获取当前组织信息失败:'));
 
 /** The host's organization picker. */
-export const popSwitchOrg = () => callHost('Quorvane_Org', 'popSwitchOrg').catch(told('无法弹出切换组织选择框:'));
+export const popSwitchOrg = () =>
+    callHost('Quorvane_Org', 'popSwitchOrg').then(unescapeObject, told('无法弹出切换组织选择框:'));
+
+/** The host draws itself in the theme of its user's organization. */
+export const setOrgColorsTheme = (org_code: string, theme: string) =>
+    callHost('Quorvane_Org', 'setOrgColorsTheme', { org_code, theme });
+
+/** Opens the host's scanner, which does by itself what the code asks for. */
+export const openQRC = () => callHost('Quorvane_BarcodeScanner', 'scanner');
 
 export const getShareItems = () =>
     callHost('Quorvane_WebView', 'getShareItems').catch(told('获取分享弹出时显示的数据失败:'));

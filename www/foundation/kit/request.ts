@@ -1,5 +1,6 @@
 import { type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
+import { joinUrl } from '../page/address';
 import { CONSTANT_CONFIG } from './platform';
 import { getAccessToken } from './session';
 
@@ -20,19 +21,42 @@ export const Status = {
     CAPTCHA_REQUIRED: 202513,
     CODE_NOT_SUPPORTED: 202522,
     /** The join request was decided already. The number is ours. */
-    APPROVALED: 202003
+    APPROVALED: 202003,
+    /** The user has no right to do this. The number is ours. */
+    NOT_ALLOWED: 403
 } as const;
+
+/** The platform said no; the message is its reason. */
+export class Refusal extends Error {
+    override name = 'Refusal';
+
+    constructor(
+        readonly status: number,
+        message = ''
+    ) {
+        super(message);
+    }
+}
 
 /**
  * Asks the platform. The reply comes whatever its status, with plain texts where the platform keeps escaped ones;
  * without a reply it rejects.
  */
 export const request = async <T>(path: string, options?: SendOptions): Promise<ApiReply<T>> =>
-    unescapeObject(await sendJson<ApiReply<T>>(CONSTANT_CONFIG.base_path + path, options));
+    unescapeObject(await sendJson<ApiReply<T>>(joinUrl(CONSTANT_CONFIG.base_path, path), options));
 
-/** The same in the name of the signed-in user. */
-export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}) =>
-    request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } });
+/** `request(…).then(resultOf)` rejects with a `Refusal` when the platform says no. */
+export function resultOf<T>({ status, message, result }: ApiReply<T>) {
+    if (status !== Status.SUCCESS) {
+        throw new Refusal(status, message);
+    }
+
+    return result;
+}
+
+/** Asks in the name of the signed-in user, and gives the result alone. */
+export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> =>
+    request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } }).then(resultOf);
 
 /** The picture of a media id, or the fallback without one. */
 export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>

@@ -106,7 +106,9 @@ function slide(next: Opened, before: Opened | undefined, forward: boolean, done:
     const typing = !forward && (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement);
 
     coming.classList.add('current');
-    coming.focus({ preventScroll: true });
+    const first = forward || !leaving ? coming.querySelector<HTMLElement>('[autofocus]') : null;
+
+    (first ?? coming).focus({ preventScroll: true });
     if (!leaving) {
         return done();
     }

@@ -62,5 +62,12 @@ export function withQuery(address: string, params: Parameters<typeof toQuery>[0]
  */
 export const pathPart = (id: string) => encodeURIComponent(id).replace(/^\.{1,2}$/, '-');
 
+/** A path with ids in it: pathOf`/organizations/${code}/admins/${user}`. */
+export const pathOf = (texts: TemplateStringsArray, ...ids: string[]) =>
+    texts.reduce((path, text, at) => path + pathPart(ids[at - 1]) + text);
+
+/** Exactly one "/" between the two, so that a base without its last one doesn't name another host. */
+export const joinUrl = (base: string, path: string) => `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+
 /** The parameters with which the host opened this page, before the "#". */
 export const pageParams = () => parseQuery(location.search);

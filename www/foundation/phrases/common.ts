@@ -9,10 +9,12 @@ export const common = {
             codeTitle: '请输入验证码',
             ContinueToSend: '继续发送'
         },
-        xhr: { error: '网络不给力' },
+        xhr: { error: '网络不给力', notAllowed: '您没有权限执行此操作' },
         page: { back: '返回' },
+        field: { clear: '清空' },
         list: {
             loading: '加载中...',
+            more: '更多',
             empty: '暂无内容',
             failed: '数据加载失败',
             failedMore: '数据加载失败，点击重试',
@@ -30,10 +32,12 @@ export const common = {
             codeTitle: 'Enter SMS code',
             ContinueToSend: 'Continue'
         },
-        xhr: { error: 'Network is unstable' },
+        xhr: { error: 'Network is unstable', notAllowed: 'You have no permission to do this' },
         page: { back: 'Back' },
+        field: { clear: 'Clear' },
         list: {
             loading: 'Loading...',
+            more: 'More',
             empty: 'Nothing here yet',
             failed: 'Loading failed',
             failedMore: 'Loading failed. Try again',
@@ -51,10 +55,12 @@ export const common = {
             codeTitle: '請輸入驗證碼',
             ContinueToSend: '繼續發送'
         },
-        xhr: { error: '網路不給力' },
+        xhr: { error: '網路不給力', notAllowed: '您沒有權限執行此操作' },
         page: { back: '返回' },
+        field: { clear: '清空' },
         list: {
             loading: '載入中...',
+            more: '更多',
             empty: '暫無內容',
             failed: '資料載入失敗',
             failedMore: '資料載入失敗，點擊重試',

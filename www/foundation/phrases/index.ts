@@ -48,6 +48,7 @@ export const currentLanguage = () => language;
 export function setLanguage(wanted: Language) {
     language = wanted;
     document.documentElement.classList.add(`lng-${wanted}`);
+    document.documentElement.lang = wanted.replace('zh-rTW', 'zh-TW');
     document.documentElement.lang = wanted === 'zh-rTW' ? 'zh-TW' : wanted;
 }
 

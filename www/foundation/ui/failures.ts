@@ -2,12 +2,16 @@ import { HttpError } from '../http';
 import { ownText } from '../phrases';
 import { toast } from './dialogs';
 
-/** A request that fails without anyone caring for it is still told to the user. */
-export function tellFailures() {
+const unanswered = (error: unknown) => (error instanceof HttpError ? ownText('xhr.error') : undefined);
+
+/** A request that fails without anyone caring for it is still told to the user, in the words that `textOf` finds. */
+export function tellFailures(textOf: (error: unknown) => string | undefined = unanswered) {
     window.addEventListener('unhandledrejection', event => {
-        if (event.reason instanceof HttpError) {
+        const text = textOf(event.reason);
+
+        if (text) {
             event.preventDefault();
-            toast(ownText('xhr.error'), 'error');
+            toast(text, 'error');
         }
     });
 }

@@ -1,6 +1,8 @@
 import type { ComponentChildren, RefObject } from 'preact';
 import { useId, useLayoutEffect, useRef } from 'preact/hooks';
 
+import { ownText } from '../phrases';
+
 interface FieldProps {
     label: string;
     value: string;
@@ -13,10 +15,15 @@ interface FieldProps {
     error?: string;
     disabled?: boolean;
     autofocus?: boolean;
+    /** Shows a button that empties the field. */
+    clearable?: boolean;
+    onFocus?(): void;
+    onBlur?(): void;
     children?: ComponentChildren;
 }
 
-export function Field({ label, value, onChange, type = 'text', error, required, children, ...rest }: FieldProps) {
+export function Field(props: FieldProps) {
+    const { label, value, onChange, type = 'text', error, required, clearable, children, ...rest } = props;
     const id = useId();
     const shared = {
         id,
@@ -29,7 +36,7 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
     };
 
     return (
-        <div class={`field ${error ? 'wrong' : ''}`}>
+        <div class={`field ${error ? 'wrong' : ''} ${clearable ? 'clearable' : ''}`}>
             {label && (
                 <label for={id} class={required ? 'required' : undefined}>
                     {label}
@@ -39,6 +46,17 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
                 <textarea {...shared} rows={3} onInput={event => onChange(event.currentTarget.value)} />
             ) : (
                 <input {...shared} type={type as 'text'} onInput={event => onChange(event.currentTarget.value)} />
+            )}
+            {clearable && value && (
+                <button
+                    type='button'
+                    class='field-clear'
+                    aria-label={`${ownText('field.clear')} ${label}`}
+                    onClick={() => {
+                        onChange('');
+                        document.getElementById(id)?.focus();
+                    }}
+                />
             )}
             {children}
             {error && (
@@ -50,11 +68,60 @@ export function Field({ label, value, onChange, type = 'text', error, required, 
     );
 }
 
+interface PickFieldProps {
+    label: string;
+    /** What was picked, else the placeholder is shown. */
+    children?: ComponentChildren;
+    placeholder?: string;
+    required?: boolean;
+    error?: string;
+    onClick(): void;
+}
+
+/** A row of a form whose value is picked elsewhere. */
+export const PickField = ({ label, children, placeholder, required, error, onClick }: PickFieldProps) => (
+    <button type='button' class={`field pick ${error ? 'wrong' : ''}`} onClick={onClick}>
+        <span class={required ? 'label required' : 'label'}>{label}</span>
+        <span class='picked'>{children || <span class='placeholder'>{placeholder}</span>}</span>
+        {error && <span class='field-error'>{error}</span>}
+    </button>
+);
+
+interface RadioFieldProps<T extends string> {
+    label: string;
+    choices: { text: string; value: T }[];
+    value: T;
+    required?: boolean;
+    onChange(value: T): void;
+}
+
+export function RadioField<T extends string>({ label, choices, value, required, onChange }: RadioFieldProps<T>) {
+    const name = useId();
+
+    return (
+        <div class='field' role='radiogroup' aria-label={label}>
+            <span class={required ? 'label required' : 'label'}>{label}</span>
+            <div class='radios'>
+                {choices.map(choice => (
+                    <label key={choice.value}>
+                        <input
+                            type='radio'
+                            name={name}
+                            checked={choice.value === value}
+                            onChange={() => onChange(choice.value)}
+                        />
+                        {choice.text}
+                    </label>
+                ))}
+            </div>
+        </div>
+    );
+}
+
 interface GrowingTextProps {
     value: string;
     onChange(value: string): void;
     placeholder?: string;
-    autofocus?: boolean;
     readOnly?: boolean;
     onFocus?(): void;
     field?: RefObject<HTMLTextAreaElement | null>;

@@ -1,0 +1,22 @@
+import { HostError } from '../bridge/call';
+import { HttpError } from '../http';
+import { ownText } from '../phrases';
+import { Refusal, Status } from './request';
+
+/**
+ * Why something failed, for the user. A page's own text for refusals stands in for the platform's reason, except when
+ * the user has no right: then trying again is no use. `offline` is for requests without an answer.
+ */
+export function failureText(error: unknown, refused = '', offline = refused || ownText('xhr.error')): string {
+    if (error instanceof Refusal) {
+        return error.status === Status.NOT_ALLOWED ? ownText('xhr.notAllowed') : refused || error.message || offline;
+    }
+
+    return error instanceof HttpError ? offline : refused || String((error as Error)?.message ?? error);
+}
+
+/** For failures that nobody caught: those of the host and of the platform concern the user. */
+export const uncaughtText = (error: unknown) =>
+    error instanceof HttpError || error instanceof Refusal || error instanceof HostError
+        ? failureText(error)
+        : undefined;

@@ -1,0 +1,39 @@
+import { pathOf } from '../page/address';
+import type { NamedInLanguages } from '../phrases';
+import { DEVICE_INFO } from './platform';
+import { request, resultOf } from './request';
+
+export interface OrgDetail extends NamedInLanguages {
+    /** The department that all others lie in. */
+    id: string;
+    path: string;
+    org_code: string;
+    /** Media id, may be empty. */
+    logo: string;
+    /** User id. */
+    owner: string;
+    domain_id: string;
+    /** Only when the request asked for it. */
+    all_employee_count?: number;
+}
+
+/** What the platform domain of the user allows. */
+export interface DomainSettings {
+    org_settings?: {
+        /** Organizations manage their members in the app. */
+        request_enabled?: boolean;
+        /** "admin": only administrators may found organizations. */
+        permission?: string;
+    };
+    user_settings?: { relationships_enabled?: boolean };
+    security_settings?: { open_registration?: boolean };
+    /** Where the app can be downloaded. */
+    quorvane_url?: string;
+}
+
+export const getDomainsSetting = () =>
+    request<{ domain_settings: DomainSettings }>(pathOf`/domains/${DEVICE_INFO.domain_id}/settings`, {
+        query: { refresh_time: -1 }
+    })
+        .then(resultOf)
+        .then(({ domain_settings }) => domain_settings);

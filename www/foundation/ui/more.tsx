@@ -1,0 +1,59 @@
+import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
+
+import { ownText } from '../phrases';
+
+interface MoreButtonProps {
+    text?: string;
+    onMore(): Promise<unknown>;
+}
+
+/** Stands below a list that goes on where the user decides to go on with it. */
+export function MoreButton({ text = ownText('list.more'), onMore }: MoreButtonProps) {
+    const [busy, setBusy] = useState(false);
+
+    async function load() {
+        setBusy(true);
+        await onMore().finally(() => setBusy(false));
+    }
+
+    return (
+        <button type='button' class='more' disabled={busy} aria-busy={busy} onClick={load}>
+            {busy ? ownText('list.loading') : text}
+        </button>
+    );
+}
+
+interface MoreRowsProps<T> {
+    first: T[];
+    /** A shorter page is the last. */
+    size: number;
+    text?: string;
+    /** The page after so many items; nothing when it failed, which `load` has told. */
+    load(skip: number): Promise<T[] | undefined>;
+    children(item: T): ComponentChildren;
+}
+
+/** List items whose first page is there already, and a button for the next one. */
+export function MoreRows<T>({ first, size, text, load, children }: MoreRowsProps<T>) {
+    const [{ items, ended }, setList] = useState({ items: first, ended: first.length < size });
+
+    async function more() {
+        const page = await load(items.length);
+
+        if (page) {
+            setList({ items: [...items, ...page], ended: page.length < size });
+        }
+    }
+
+    return (
+        <>
+            {items.map(children)}
+            {!ended && (
+                <li>
+                    <MoreButton text={text} onMore={more} />
+                </li>
+            )}
+        </>
+    );
+}
