@@ -1,3 +1,4 @@
+import { ORGANIZATION } from '../servers/people';
 import type { IconName } from './ui/icons';
 
 export interface PhoneApp {
@@ -33,7 +34,7 @@ const test = (name: string, zh: string, page: string): PhoneApp => ({
 export const apps: PhoneApp[] = [
     app('Circle', '同事圈', 'ring', '#d9822b', 'colleague-circle/main/index.html'),
     app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html?fullscreen=1'),
-    app('Organization', '组织管理', 'building', '#3056d3', 'organization/index.html#/'),
+    app('Organization', '组织管理', 'building', '#3056d3', `organization/#/management?orgcode=${ORGANIZATION}`),
     app('App store', '应用中心', 'grid', '#7c4dbd', 'appstore/index.html'),
     app('Friends', '新朋友', 'people', '#0e7c86', 'friend/index.html#/approval?from=main'),
     app('Complaints', '投诉与反馈', 'flag', '#c4314b', 'complain/index.html#/feedback'),

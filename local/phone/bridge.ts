@@ -182,7 +182,8 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
         case 'hello':
             if (!message.inner) {
                 update(() => {
-                    view.title ||= message.title;
+                    // Pages that name themselves later carry this title until then.
+                    view.title ||= message.title.replace('$No_Title$', '');
                     view.color = message.color;
                 });
             }

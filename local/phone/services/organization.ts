@@ -22,14 +22,14 @@ export async function currentOrganization() {
 }
 
 const ACCENTS: Record<string, string> = {
-    skyblue: '#2468d6',
-    blue: '#2f6fde',
-    red: '#c4314b',
-    green: '#2f855a',
-    orange: '#c05621',
-    purple: '#6b46c1',
-    black: '#2d3748',
-    golden: '#b7791f'
+    skyblue: '#1a98ff',
+    businessblue: '#435e87',
+    shakin: '#8c7f71',
+    chinared: '#c54149',
+    glacierblue: '#00b6dc',
+    blackjadegreen: '#2c5261',
+    bluestars: '#3f7cbf',
+    vibrantorange: '#ff9908'
 };
 
 export const Quorvane_Org: PhoneServices['Quorvane_Org'] = {
@@ -47,6 +47,5 @@ export const Quorvane_Org: PhoneServices['Quorvane_Org'] = {
         goHome();
         toast(plain(current?.name) || org_code);
     },
-    setOrgColorsTheme: (_, { theme }) =>
-        update(() => (phone.accent = ACCENTS[theme] ?? (CSS.supports('color', theme) ? theme : phone.accent)))
+    setOrgColorsTheme: (_, { theme }) => update(() => (phone.accent = ACCENTS[theme] ?? phone.accent))
 };

@@ -1,0 +1,96 @@
+import { useRef } from 'preact/hooks';
+
+import {
+    failureText,
+    getItem,
+    Loaded,
+    makeImagesLinkByMediaid,
+    Refusal,
+    type ScreenProps,
+    SESSION,
+    useLoaded,
+    useTitleBar
+} from '../../foundation/kit';
+import { getContacts } from '../../foundation/kit/platform';
+import { Avatar, alert, Button, Row, toast } from '../../foundation/ui';
+import { api } from '../api';
+import { orgCodeOf } from '../organization';
+import { t } from '../phrases';
+import type { OrgAdmin } from '../records';
+
+export function Administrators({ params }: ScreenProps) {
+    const code = orgCodeOf(params);
+    const list = useLoaded(async () => (await api.getAdministratorList(code)) ?? [], [code]);
+    const latest = useRef(list);
+    const end = useRef<HTMLDivElement>(null);
+    const isOwner = list.value?.some(({ user_id, type }) => user_id === getItem(SESSION.USER_ID) && type === 'OWNER');
+
+    latest.current = list;
+
+    async function add() {
+        try {
+            const picked: OrgAdmin[] = (await getContacts()) ?? [];
+            const known = latest.current.value ?? [];
+            const added = picked.filter(({ user_id }) => !known.some(admin => admin.user_id === user_id));
+
+            if (added.length) {
+                await api.addAdministrator(
+                    code,
+                    added.map(({ user_id }) => user_id)
+                );
+                latest.current.change([...(latest.current.value ?? []), ...added]);
+                requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
+            }
+        } catch (error) {
+            await alert(failureText(error, t('Administrator.message.error')));
+        }
+    }
+
+    async function remove({ user_id }: OrgAdmin) {
+        try {
+            await api.removeAdministrator(code, user_id);
+            toast(t('Administrator.message.removed'), 'success');
+            latest.current.change(latest.current.value!.filter(admin => admin.user_id !== user_id));
+        } catch (error) {
+            if (error instanceof Refusal) {
+                toast(failureText(error), 'error');
+            } else {
+                await alert(t('Administrator.message.error'));
+            }
+        }
+    }
+
+    useTitleBar({
+        title: t('Administrator.header.title'),
+        right: list.value && [
+            { title: t('Administrator.header.add'), hook: 'pageHooks.addAdministrator', args: [true], onTap: add }
+        ]
+    });
+
+    return (
+        <Loaded of={list} failed={t('Administrator.message.error')}>
+            {administrators => (
+                <>
+                    <ul class='list'>
+                        {administrators.map(admin => (
+                            <Row
+                                key={admin.user_id}
+                                title={admin.name}
+                                detail={admin.username}
+                                before={<Avatar name={admin.name} src={makeImagesLinkByMediaid(admin.avatar)} />}
+                                value={
+                                    isOwner && (
+                                        <Button kind='plain' class='small' onClick={() => remove(admin)}>
+                                            {t('Administrator.button.cancel')}
+                                        </Button>
+                                    )
+                                }
+                            />
+                        ))}
+                    </ul>
+                    <div ref={end} />
+                </>
+            )}
+        </Loaded>
+    );
+}

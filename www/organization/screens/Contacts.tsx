@@ -1,0 +1,210 @@
+import { useRef, useState } from 'preact/hooks';
+
+import {
+    addItem,
+    DEFAULT_AVATAR,
+    go,
+    Loaded,
+    makeImagesLinkByMediaid,
+    nameIn,
+    type ScreenProps,
+    SESSION,
+    useBackKey,
+    useLoaded,
+    useSettled,
+    useShown,
+    useTitleBar
+} from '../../foundation/kit';
+import { Avatar, Branch, choose, Empty, MoreRows, Picture, Row } from '../../foundation/ui';
+import { api, LEVEL_SIZE } from '../api';
+import { Icon } from '../icons';
+import { levelsOf } from '../levels';
+import { MORE_ICON } from '../moreIcon';
+import { loadOrg, orgCodeOf } from '../organization';
+import { t } from '../phrases';
+import type { OrgEmployee, OrgLevel, OrgNode } from '../records';
+
+/** A pause this long in typing starts the search. */
+const PAUSE = 300;
+
+function edit(employee: OrgEmployee) {
+    addItem(SESSION.EMPLOYEE_DETAIL, employee, true);
+    go('employee', { edit: true });
+}
+
+const EmployeeRow = ({ employee }: { employee: OrgEmployee }) => (
+    <Row
+        title={employee.name}
+        before={<Avatar name={employee.name} src={makeImagesLinkByMediaid(employee.avatar)} />}
+        value={
+            <button
+                type='button'
+                class='icon-button'
+                aria-label={`${t('Employee.header.editTitle')} ${employee.name}`}
+                onClick={() => edit(employee)}
+            >
+                <Icon name='edit' />
+            </button>
+        }
+    />
+);
+
+interface PartProps {
+    code: string;
+    id: string;
+    level: OrgLevel;
+}
+
+const Employees = ({ code, id, level }: PartProps) => (
+    <MoreRows
+        first={level.employees ?? []}
+        size={LEVEL_SIZE}
+        text={t('Contacts.button.more')}
+        load={skip => levelsOf(code).employees(id, skip)}
+    >
+        {employee => <EmployeeRow key={employee.id} employee={employee} />}
+    </MoreRows>
+);
+
+const Departments = ({ code, id, level }: PartProps) => (
+    <MoreRows
+        first={level.children ?? []}
+        size={LEVEL_SIZE}
+        text={t('Contacts.button.more')}
+        load={skip => levelsOf(code).departments(id, skip)}
+    >
+        {node => <Department key={node.id} node={node} code={code} />}
+    </MoreRows>
+);
+
+const Department = ({ node, code }: { node: OrgNode; code: string }) => (
+    <Branch title={nameIn(node)} load={() => levelsOf(code).first(node.id)}>
+        {level => (
+            <>
+                <Employees code={code} id={node.id} level={level} />
+                <Departments code={code} id={node.id} level={level} />
+            </>
+        )}
+    </Branch>
+);
+
+function Tree({ code }: { code: string }) {
+    const page = useLoaded(async () => {
+        const org = await loadOrg(code);
+
+        return {
+            org,
+            level: await api.getContacts(code, org.id, { org_limit: LEVEL_SIZE, employee_limit: LEVEL_SIZE })
+        };
+    }, [code]);
+
+    return (
+        <Loaded of={page}>
+            {({ org, level }) => (
+                <>
+                    <header class='tree-head'>
+                        <Picture class='org-logo' src={makeImagesLinkByMediaid(org.logo)} fallback={DEFAULT_AVATAR} />
+                        <h1>{nameIn(org)}</h1>
+                    </header>
+                    <ul class='list'>
+                        <Departments code={code} id={org.id} level={level} />
+                    </ul>
+                    <ul class='list root-employees'>
+                        <Employees code={code} id={org.id} level={level} />
+                    </ul>
+                </>
+            )}
+        </Loaded>
+    );
+}
+
+function Found({ code, text, onLeave }: { code: string; text: string; onLeave(): void }) {
+    const query = useSettled(text.trim(), PAUSE);
+    const found = useLoaded(async () => (query ? api.searchContacts(code, query) : []), [query]);
+
+    useBackKey(onLeave);
+    useShown(({ result }) => {
+        if (result) {
+            found.reload();
+        }
+    });
+
+    return text.trim() ? (
+        <Loaded of={found}>
+            {employees =>
+                employees.length ? (
+                    <ul class='list'>
+                        {employees.map(employee => (
+                            <EmployeeRow key={employee.id} employee={employee} />
+                        ))}
+                    </ul>
+                ) : (
+                    <Empty text={t('Contacts.content.noInfo')} />
+                )
+            }
+        </Loaded>
+    ) : null;
+}
+
+export function Contacts({ params }: ScreenProps) {
+    const code = orgCodeOf(params);
+    const [searching, setSearching] = useState(false);
+    const [text, setText] = useState('');
+    const [version, setVersion] = useState(0);
+    const field = useRef<HTMLInputElement>(null);
+
+    async function openMenu() {
+        const route = await choose([
+            { text: t('Contacts.button.addEmployee'), value: 'employee' },
+            { text: t('Contacts.button.addOrganization'), value: 'org' }
+        ]);
+
+        if (route) {
+            go(route);
+        }
+    }
+
+    function leaveSearch() {
+        setText('');
+        setSearching(false);
+        field.current?.blur();
+    }
+
+    useTitleBar({
+        title: t('Contacts.header.title'),
+        right: [{ icon: MORE_ICON, hook: 'clickMoreEvent', onTap: openMenu }]
+    });
+    useShown(({ result }) => {
+        // A new member or department may have changed any level.
+        if (result) {
+            setVersion(now => now + 1);
+        }
+    });
+
+    return (
+        <>
+            <div class='search-bar'>
+                <label>
+                    <Icon name='search' size={18} />
+                    <input
+                        ref={field}
+                        type='search'
+                        value={text}
+                        placeholder={t('Contacts.button.search')}
+                        onFocus={() => setSearching(true)}
+                        onInput={event => setText(event.currentTarget.value)}
+                    />
+                </label>
+                {searching && (
+                    <button type='button' onClick={leaveSearch}>
+                        {t('Contacts.button.cancel')}
+                    </button>
+                )}
+            </div>
+            {searching && <Found code={code} text={text} onLeave={leaveSearch} />}
+            <div hidden={searching}>
+                <Tree key={version} code={code} />
+            </div>
+        </>
+    );
+}

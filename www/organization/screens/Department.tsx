@@ -1,0 +1,85 @@
+import { useState } from 'preact/hooks';
+
+import { failureText, goBack, nameIn, type OrgDetail, useTitleBar } from '../../foundation/kit';
+import { Button, Field, Form, PickField, RadioField, toast, useForm } from '../../foundation/ui';
+import { api, type NewDepartment } from '../api';
+import { withOrg } from '../organization';
+import { t } from '../phrases';
+import type { OrgNode } from '../records';
+import { isDepartmentName, isSortOrder } from '../rules/fields';
+import { pickDepartment } from './DepartmentPicker';
+
+/** The page closes when its message does. */
+const MESSAGE_MS = 1200;
+
+function Editor({ org }: { org: OrgDetail }) {
+    const [parent, setParent] = useState<OrgNode>(org);
+    const [type, setType] = useState<NewDepartment['type']>('OU');
+    const { values, field, check } = useForm(
+        { name: '', sort_order: '999' },
+        {
+            name: text => (isDepartmentName(text) ? undefined : t('Org.list.orgWarn')),
+            sort_order: text => (isSortOrder(text) ? undefined : t('Org.list.orderWarn'))
+        }
+    );
+
+    async function pickParent() {
+        setParent((await pickDepartment(org, parent.id)) ?? parent);
+    }
+
+    async function submit() {
+        if (!check()) {
+            return;
+        }
+        try {
+            await api.addOrg(org.org_code, {
+                parent_path: parent.path,
+                parent_id: parent.id,
+                name: values.name,
+                sort_order: Number(values.sort_order),
+                type
+            });
+        } catch (error) {
+            toast(failureText(error, '', t('message.error')), 'error');
+
+            return;
+        }
+        await toast(t('message.success'), 'success', MESSAGE_MS);
+        goBack('added');
+    }
+
+    useTitleBar({ title: t('Org.header.title') });
+
+    return (
+        <>
+            <Form>
+                <PickField label={t('Org.list.parent')} required onClick={pickParent}>
+                    {nameIn(parent)}
+                </PickField>
+                <Field label={t('Org.list.orgName')} placeholder={t('Org.list.orgPlc')} required {...field('name')} />
+                <Field
+                    label={t('Org.list.order')}
+                    placeholder={t('Org.list.orderPlc')}
+                    type='number'
+                    required
+                    {...field('sort_order')}
+                />
+                <RadioField
+                    label={t('Org.list.category')}
+                    choices={[
+                        { text: t('Org.list.company'), value: 'O' },
+                        { text: t('Org.list.org'), value: 'OU' }
+                    ]}
+                    value={type}
+                    required
+                    onChange={picked => setType(picked)}
+                />
+            </Form>
+            <Button class='wide' onClick={submit}>
+                {t('Org.button.add')}
+            </Button>
+        </>
+    );
+}
+
+export const Department = withOrg(Editor);

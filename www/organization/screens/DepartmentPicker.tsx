@@ -1,0 +1,85 @@
+import { useState } from 'preact/hooks';
+
+import {
+    DEFAULT_AVATAR,
+    Loaded,
+    makeImagesLinkByMediaid,
+    nameIn,
+    type OrgDetail,
+    useLoaded
+} from '../../foundation/kit';
+import { Branch, MoreRows, openOverlay, Picture } from '../../foundation/ui';
+import { api, LEVEL_SIZE } from '../api';
+import { levelsOf } from '../levels';
+import { t } from '../phrases';
+import type { OrgNode } from '../records';
+
+interface PickerProps {
+    org: OrgDetail;
+    selected: string;
+    close(picked?: OrgNode): void;
+}
+
+function Picker({ org, selected, close }: PickerProps) {
+    const { org_code: code } = org;
+    const [picked, setPicked] = useState<OrgNode>();
+    const chosen = picked?.id ?? selected;
+    const level = useLoaded(() => api.getContacts(code, org.id, { org_limit: LEVEL_SIZE }));
+
+    const list = (id: string, first: OrgNode[] = []) => (
+        <MoreRows
+            first={first}
+            size={LEVEL_SIZE}
+            text={t('Contacts.button.more')}
+            load={skip => levelsOf(code).departments(id, skip)}
+        >
+            {node => (
+                <Branch
+                    key={node.id}
+                    title={nameIn(node)}
+                    chosen={node.id === chosen}
+                    onChoose={() => setPicked(node)}
+                    load={() => levelsOf(code).departments(node.id, 0)}
+                >
+                    {children => list(node.id, children)}
+                </Branch>
+            )}
+        </MoreRows>
+    );
+
+    return (
+        <>
+            <button type='button' class='backdrop' tabIndex={-1} aria-hidden='true' onClick={() => close()} />
+            <div class='sheet picker' role='dialog' aria-modal='true' aria-label='选择部门'>
+                <header lang='zh-CN'>
+                    <button type='button' onClick={() => close()}>
+                        取消
+                    </button>
+                    <h2>选择部门</h2>
+                    <button type='button' onClick={() => close(picked)}>
+                        确认
+                    </button>
+                </header>
+                <div class='scroller'>
+                    <button
+                        type='button'
+                        class='row choice'
+                        aria-pressed={org.id === chosen}
+                        onClick={() => setPicked(org)}
+                    >
+                        <Picture class='org-logo' src={makeImagesLinkByMediaid(org.logo)} fallback={DEFAULT_AVATAR} />
+                        <span class='row-text'>{nameIn(org)}</span>
+                    </button>
+                    <Loaded of={level}>{({ children }) => <ul class='list'>{list(org.id, children)}</ul>}</Loaded>
+                </div>
+            </div>
+        </>
+    );
+}
+
+/**
+ * Lets the user choose a department, or the organization itself. Nothing when he cancels or keeps `selected`, the id of
+ * the department that is marked at first.
+ */
+export const pickDepartment = (org: OrgDetail, selected = '') =>
+    openOverlay<OrgNode>(close => <Picker org={org} selected={selected} close={close} />, { className: 'bottom' });

@@ -1,0 +1,157 @@
+import { useState } from 'preact/hooks';
+
+import {
+    addItem,
+    failureText,
+    getItem,
+    go,
+    goBack,
+    type ScreenProps,
+    SESSION,
+    useShown,
+    useTitleBar
+} from '../../foundation/kit';
+import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
+import { api } from '../api';
+import { orgCodeOf } from '../organization';
+import { t } from '../phrases';
+import type { EmployeePosition, OrgEmployee } from '../records';
+import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
+import { hasOnePrimary } from '../rules/positions';
+
+const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
+
+export function Employee({ params }: ScreenProps) {
+    const code = orgCodeOf(params);
+    const [employee] = useState(() =>
+        params.edit === 'true' ? getItem<OrgEmployee>(SESSION.EMPLOYEE_DETAIL, true) : undefined
+    );
+    const [positions, setPositions] = useState<EmployeePosition[]>(() =>
+        (employee?.positions ?? []).map((position, at) => ({ ...position, id: String(at) }))
+    );
+    const [positionError, setPositionError] = useState<string>();
+    const { values, field, check } = useForm(
+        {
+            username: employee?.username ?? '',
+            name: employee?.name ?? '',
+            sort_order: String(employee?.sort_order ?? 999),
+            mobile: employee?.mobile ?? '',
+            email: employee?.email ?? ''
+        },
+        {
+            username: filled(t('Employee.list.accountWarn')),
+            name: filled(t('Employee.list.nameWarn')),
+            sort_order: text => (isSortOrder(text) ? undefined : t('Employee.list.orderWarn')),
+            mobile: text => (isMobileOrEmpty(text.trim()) ? undefined : t('Employee.list.mobileWarn')),
+            email: text => (isEmailOrEmpty(text.trim()) ? undefined : t('Employee.list.emailWarn'))
+        }
+    );
+
+    function checkPositions() {
+        const error = !positions.length
+            ? t('Employee.list.positionWarn')
+            : hasOnePrimary(positions)
+              ? undefined
+              : t('Employee.list.primaryWarn');
+
+        setPositionError(error);
+
+        return !error;
+    }
+
+    function editPositions() {
+        setPositionError(undefined);
+        addItem(SESSION.EMPLOYEE_POSITIONS_DETAIL, positions, true);
+        go('position');
+    }
+
+    async function save() {
+        const fieldsFine = check();
+
+        if (!checkPositions() || !fieldsFine) {
+            return;
+        }
+        try {
+            await api.saveEmployee(
+                code,
+                {
+                    username: values.username.trim(),
+                    name: values.name.trim(),
+                    mobile: values.mobile.trim(),
+                    email: values.email.trim(),
+                    sort_order: Number(values.sort_order),
+                    positions: positions.map(({ id, ...position }) => position)
+                },
+                employee?.user_id
+            );
+            toast(t('message.success'), 'success');
+            goBack('saved');
+        } catch (error) {
+            toast(failureText(error, '', t('message.error')), 'error');
+        }
+    }
+
+    useTitleBar({ title: t(employee ? 'Employee.header.editTitle' : 'Employee.header.title') });
+    useShown(({ result }) => {
+        if (result) {
+            setPositions(result);
+        }
+    });
+
+    return (
+        <>
+            <Form>
+                <Field
+                    label={t('Employee.list.account')}
+                    placeholder={t('Employee.list.accountPlc')}
+                    required
+                    // An account is a person's for good.
+                    disabled={Boolean(employee)}
+                    {...field('username')}
+                />
+                <Field
+                    label={t('Employee.list.name')}
+                    placeholder={t('Employee.list.namePlc')}
+                    required
+                    {...field('name')}
+                />
+                <PickField
+                    label={t('Employee.list.position')}
+                    placeholder={t('Employee.list.positionPlc')}
+                    required
+                    error={positionError}
+                    onClick={editPositions}
+                >
+                    {positions.length > 0 &&
+                        positions.map(({ id, org_name, job_title }) => (
+                            <span key={id} class='position-line'>
+                                {org_name} {job_title}
+                            </span>
+                        ))}
+                </PickField>
+                <Field
+                    label={t('Employee.list.order')}
+                    placeholder={t('Employee.list.orderPlc')}
+                    type='number'
+                    required
+                    {...field('sort_order')}
+                />
+                <Field
+                    label={t('Employee.list.mobile')}
+                    placeholder={t('Employee.list.mobilePlc')}
+                    type='tel'
+                    {...field('mobile')}
+                />
+                <Field
+                    label={t('Employee.list.email')}
+                    placeholder={t('Employee.list.emailPlc')}
+                    type='email'
+                    {...field('email')}
+                />
+            </Form>
+            <Button class='wide' onClick={save}>
+                {t(employee ? 'Employee.button.save' : 'Employee.button.add')}
+            </Button>
+        </>
+    );
+}

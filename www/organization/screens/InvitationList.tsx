@@ -1,0 +1,30 @@
+import { getDomainsSetting, go, type OrgDetail, useTitleBar } from '../../foundation/kit';
+import { getAppInfo } from '../../foundation/kit/platform';
+import { Row, Rows } from '../../foundation/ui';
+import { openShareBox } from '../invitation';
+import { withOrg } from '../organization';
+
+/** A short way to requests and invitations. Its texts stand in Chinese in every language. */
+function List({ org }: { org: OrgDetail }) {
+    useTitleBar({ title: '邀请组织成员' });
+
+    async function share() {
+        const [settings] = await Promise.all([getDomainsSetting(), getAppInfo()]);
+
+        await openShareBox(org, settings.quorvane_url);
+    }
+
+    return (
+        <div lang='zh-CN'>
+            <Rows>
+                <Row title='申请成员列表' onClick={() => go('approval')} />
+            </Rows>
+            <Rows>
+                <Row title='分享－邀请组织成员' onClick={share} />
+                <Row title='二维码－邀请组织成员' onClick={() => go('qrcode')} />
+            </Rows>
+        </div>
+    );
+}
+
+export const InvitationList = withOrg(List);

@@ -1,0 +1,58 @@
+import { useState } from 'preact/hooks';
+
+import { failureText, Loaded, type ScreenProps, useLoaded, useTitleBar } from '../../foundation/kit';
+import { alert, Spinner } from '../../foundation/ui';
+import { api } from '../api';
+import { orgCodeOf } from '../organization';
+import { t } from '../phrases';
+import type { JoinPolicy as Policy } from '../records';
+
+const CHOICES: Policy[] = ['direct', 'approve'];
+
+export function JoinPolicy({ params }: ScreenProps) {
+    const code = orgCodeOf(params);
+    const [loading, setLoading] = useState<Policy>();
+    const policy = useLoaded(
+        async () => (await api.getOrgSetting(code)).application_settings?.policy ?? 'approve',
+        [code]
+    );
+
+    useTitleBar({ title: t('Setting.header.title') });
+
+    async function change(wanted: Policy) {
+        setLoading(wanted);
+        try {
+            await api.setApplicationSetting(code, wanted);
+            policy.change(wanted);
+        } catch (error) {
+            await alert(failureText(error, t('message.error')));
+        }
+        setLoading(undefined);
+    }
+
+    return (
+        <Loaded of={policy}>
+            {active => (
+                <section class='rows'>
+                    <h2>{t('Setting.tips')}</h2>
+                    <ul>
+                        {CHOICES.map(choice => (
+                            <li key={choice}>
+                                <button
+                                    type='button'
+                                    class={`row choice ${loading === choice ? 'loading' : ''}`}
+                                    aria-pressed={choice === active}
+                                    disabled={loading !== undefined}
+                                    onClick={() => choice !== active && change(choice)}
+                                >
+                                    <span class='row-text'>{t(`Setting.action.${choice}`)}</span>
+                                    {loading === choice && <Spinner />}
+                                </button>
+                            </li>
+                        ))}
+                    </ul>
+                </section>
+            )}
+        </Loaded>
+    );
+}

@@ -1,0 +1,165 @@
+import { useState } from 'preact/hooks';
+
+import { unescapeString } from '../../foundation/http/escape';
+import {
+    CONSTANT_CONFIG,
+    DEFAULT_AVATAR,
+    type DomainSettings,
+    failureText,
+    getDomainsSetting,
+    getItem,
+    go,
+    Loaded,
+    makeImagesLinkByMediaid,
+    nameIn,
+    type OrgDetail,
+    type ScreenProps,
+    SESSION,
+    useLoaded,
+    useShown,
+    useTitleBar
+} from '../../foundation/kit';
+import { pickPicture, upload } from '../../foundation/kit/pictures';
+import { getAppInfo } from '../../foundation/kit/platform';
+import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
+import { api } from '../api';
+import { Icon } from '../icons';
+import { openShareBox } from '../invitation';
+import { keepOrg, loadOrg, orgCodeOf } from '../organization';
+import { t } from '../phrases';
+import { goPage } from '../routes';
+
+interface HomeProps {
+    org: OrgDetail;
+    settings: DomainSettings;
+    onChange(org: OrgDetail): void;
+}
+
+function Logo({ org, isOwner, onChange }: Omit<HomeProps, 'settings'> & { isOwner: boolean }) {
+    const [preview, setPreview] = useState('');
+    const [busy, setBusy] = useState(false);
+    const picture = (
+        <Picture class='org-logo' src={preview || makeImagesLinkByMediaid(org.logo)} fallback={DEFAULT_AVATAR} />
+    );
+
+    /** The new picture shows at once; the stored one comes back when it can't be uploaded. */
+    async function store(fileURL: string) {
+        setPreview(fileURL);
+        const logo = await upload(fileURL).catch(() => undefined);
+
+        if (!logo) {
+            setPreview('');
+            toast(t('Setting.message.uploadFailed'), 'error');
+
+            return;
+        }
+        try {
+            await api.editProfile(org.org_code, { logo });
+            onChange({ ...org, logo });
+            toast(t('Setting.message.updateSuccess'), 'success');
+        } catch (error) {
+            toast(failureText(error, t('Setting.message.updateFailed')), 'error');
+        }
+    }
+
+    async function change() {
+        const from = await choose([
+            { text: t('Management.actionSheet.photos'), value: 'album' as const },
+            { text: t('Management.actionSheet.camera'), value: 'camera' as const }
+        ]);
+        // The host also reports a cancelled picker as a failure.
+        const fileURL = from && (await pickPicture(from).catch(() => undefined));
+
+        if (fileURL) {
+            setBusy(true);
+            await store(fileURL).finally(() => setBusy(false));
+        }
+    }
+
+    return isOwner ? (
+        <button type='button' class='logo-box' aria-label={t('Setting.list.logo')} disabled={busy} onClick={change}>
+            {picture}
+            <span class='logo-mark'>
+                <Icon name='camera' size={16} />
+            </span>
+        </button>
+    ) : (
+        picture
+    );
+}
+
+function Home({ org, settings, onChange }: HomeProps) {
+    const isOwner = org.owner === getItem(SESSION.USER_ID);
+    const entry = (route: string, title: string, icon: Parameters<typeof Icon>[0]['name'] = route as never) => (
+        <Row title={title} before={<Icon name={icon} />} onClick={() => goPage(route, org.org_code)} />
+    );
+
+    return (
+        <>
+            <header class='org-head'>
+                <Logo org={org} isOwner={isOwner} onChange={onChange} />
+                <div>
+                    <h1>
+                        {nameIn(org)}
+                        {isOwner && (
+                            <button
+                                type='button'
+                                class='name-edit'
+                                aria-label={t('Setting.list.name')}
+                                onClick={() => go('edit')}
+                            >
+                                <Icon name='edit' size={18} />
+                            </button>
+                        )}
+                    </h1>
+                    <p>
+                        {t('Management.message.member')}：{org.all_employee_count ?? 0}人
+                    </p>
+                </div>
+                <p class='org-tips'>
+                    {t('Management.message.moreFunctions')}：{unescapeString(CONSTANT_CONFIG.admin_link)}
+                </p>
+            </header>
+            <Rows>
+                {settings.org_settings?.request_enabled && (
+                    <>
+                        {entry('contacts', t('Management.list.contacts'))}
+                        {entry('set', t('Management.list.settings'), 'settings')}
+                        {entry('approval', t('Management.list.approval'))}
+                        {entry('qrcode', t('Management.list.qrcode'))}
+                        <Row
+                            title={t('Management.list.share')}
+                            before={<Icon name='share' />}
+                            onClick={() => openShareBox(org, settings.quorvane_url)}
+                        />
+                        {entry('administrator', t('Management.list.administrators'))}
+                    </>
+                )}
+                {entry('computer', t('Management.list.login'))}
+            </Rows>
+        </>
+    );
+}
+
+export function Management({ params }: ScreenProps) {
+    const code = orgCodeOf(params);
+    const home = useLoaded(async () => {
+        const [org, settings] = await Promise.all([loadOrg(code), getDomainsSetting(), getAppInfo()]);
+
+        return { org, settings };
+    }, [code]);
+
+    function change(org: OrgDetail) {
+        keepOrg(org);
+        home.change({ ...home.value!, org });
+    }
+
+    useTitleBar({ title: t('Management.header.title') });
+    useShown(({ result }) => {
+        if (result) {
+            change({ ...home.value!.org, ...result });
+        }
+    });
+
+    return <Loaded of={home}>{({ org, settings }) => <Home org={org} settings={settings} onChange={change} />}</Loaded>;
+}

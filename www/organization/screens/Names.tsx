@@ -1,0 +1,65 @@
+import { useState } from 'preact/hooks';
+
+import { failureText, goBack, type OrgDetail, useTitleBar } from '../../foundation/kit';
+import { alert, Field, Form, toast } from '../../foundation/ui';
+import { api } from '../api';
+import { withOrg } from '../organization';
+import { t } from '../phrases';
+import { complaintAbout, sameNames } from '../rules/names';
+
+function Editor({ org: { org_code, name, en_name = '', tw_name = '' } }: { org: OrgDetail }) {
+    const stored = { name, en_name, tw_name };
+    const [names, setNames] = useState(stored);
+    const [busy, setBusy] = useState(false);
+    const field = (key: keyof typeof names, language: string) => ({
+        value: names[key],
+        required: true,
+        clearable: true,
+        autofocus: language === t.locale(),
+        onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
+    });
+
+    async function save() {
+        const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
+        const complaint = complaintAbout(wanted);
+
+        if (complaint) {
+            await alert(t(complaint));
+        } else if (sameNames(wanted, stored)) {
+            goBack();
+        } else {
+            setBusy(true);
+            try {
+                await api.editProfile(org_code, wanted);
+                toast(t('OrgName.message.modifySuccess'), 'success');
+                goBack(wanted);
+            } catch (error) {
+                await alert(failureText(error));
+            }
+            setBusy(false);
+        }
+    }
+
+    useTitleBar({
+        title: t('OrgName.header.title'),
+        right: [{ title: t('OrgName.header.done'), hook: 'pageHooks.editOrgName', disabled: busy, onTap: save }]
+    });
+
+    return (
+        <Form>
+            <Field label={t('OrgName.name')} placeholder={t('OrgName.placeholder.name')} {...field('name', 'zh-CN')} />
+            <Field
+                label={t('OrgName.enName')}
+                placeholder={t('OrgName.placeholder.enName')}
+                {...field('en_name', 'en')}
+            />
+            <Field
+                label={t('OrgName.twName')}
+                placeholder={t('OrgName.placeholder.twName')}
+                {...field('tw_name', 'zh-rTW')}
+            />
+        </Form>
+    );
+}
+
+export const Names = withOrg(Editor);

@@ -1,0 +1,108 @@
+import { useState } from 'preact/hooks';
+
+import { getItem, goBack, nameIn, type OrgDetail, SESSION, useTitleBar } from '../../foundation/kit';
+import { Button, Field, Form, PickField } from '../../foundation/ui';
+import { Icon } from '../icons';
+import { withOrg } from '../organization';
+import { t } from '../phrases';
+import type { EmployeePosition, OrgNode } from '../records';
+import {
+    addPosition,
+    changePosition,
+    MOST_POSITIONS,
+    makePrimary,
+    type Place,
+    removePosition,
+    startWith
+} from '../rules/positions';
+import { pickDepartment } from './DepartmentPicker';
+
+const placeOf = (department: OrgNode): Place => ({
+    org_id: department.id,
+    org_name: nameIn(department),
+    org_path: department.path
+});
+
+function Editor({ org }: { org: OrgDetail }) {
+    const [positions, setPositions] = useState(() =>
+        startWith(getItem<EmployeePosition[]>(SESSION.EMPLOYEE_POSITIONS_DETAIL, true) ?? [], placeOf(org))
+    );
+    const [wrong, setWrong] = useState<string[]>([]);
+
+    async function pickPlace(
+        selected: string | undefined,
+        use: (now: EmployeePosition[], place: Place) => EmployeePosition[]
+    ) {
+        const department = await pickDepartment(org, selected);
+
+        if (department) {
+            setPositions(now => use(now, placeOf(department)));
+        }
+    }
+
+    function save() {
+        const untitled = positions.filter(({ job_title }) => !job_title.trim()).map(({ id }) => id);
+
+        setWrong(untitled);
+        if (!untitled.length) {
+            goBack(positions);
+        }
+    }
+
+    useTitleBar({ title: t('Position.header.title') });
+
+    return (
+        <>
+            {positions.map(({ id, org_id, org_name, job_title, primary }) => (
+                <Form key={id}>
+                    <div class='position-head'>
+                        <label>
+                            <input
+                                type='radio'
+                                name='primary'
+                                checked={primary}
+                                onChange={() => setPositions(now => makePrimary(now, id))}
+                            />
+                            {t('Position.list.primary')}
+                        </label>
+                        {positions.length > 1 && (
+                            <button
+                                type='button'
+                                class='icon-button'
+                                aria-label={`${t('Administrator.button.cancel')} ${org_name}`}
+                                onClick={() => setPositions(now => removePosition(now, id))}
+                            >
+                                <Icon name='remove' />
+                            </button>
+                        )}
+                    </div>
+                    <PickField
+                        label={t('Org.list.org')}
+                        onClick={() => pickPlace(org_id, (now, place) => changePosition(now, id, place))}
+                    >
+                        {org_name}
+                    </PickField>
+                    <Field
+                        label={t('Position.list.job')}
+                        placeholder={t('Position.list.jobPlc')}
+                        value={job_title}
+                        error={wrong.includes(id) ? t('Position.list.jobWarn') : undefined}
+                        onChange={text => setPositions(now => changePosition(now, id, { job_title: text }))}
+                        onFocus={() => setWrong(now => now.filter(other => other !== id))}
+                        onBlur={() => job_title.trim() || setWrong(now => [...now, id])}
+                    />
+                </Form>
+            ))}
+            {positions.length < MOST_POSITIONS && (
+                <button type='button' class='add-block' onClick={() => pickPlace(undefined, addPosition)}>
+                    <Icon name='add' /> {t('Position.list.jobAdd')}
+                </button>
+            )}
+            <Button class='wide' onClick={save}>
+                {t('Position.button.save')}
+            </Button>
+        </>
+    );
+}
+
+export const Positions = withOrg(Editor);
