@@ -1,5 +1,3 @@
-import './styles/app.css';
-
 import { setLanguage } from '../foundation/phrases';
 import { StackView, type View } from '../foundation/wispadore';
 import { leaveSchedule } from './api';
@@ -14,6 +12,8 @@ import { Select } from './schedule/Select';
 import { Detail } from './schedule_detail/Detail';
 import { Search } from './search/Search';
 import { Invitations } from './unconfirm/Invitations';
+
+import './styles/app.css';
 
 const SignedInDetail = signedIn(Detail);
 

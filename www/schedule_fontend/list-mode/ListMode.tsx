@@ -6,7 +6,7 @@ import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../..
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
+import { NO_NETWORK, tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
 import { openFilter, openNew, openSearch } from '../routes';
@@ -26,7 +26,10 @@ function FilterResult({ result, date }: Filtered) {
     return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
-/** What was put before the list must not push away what the user looks at. */
+/** So much of what came before the list is in sight at once. */
+const GLIMPSE = 96;
+
+/** What is put before the list must not push away what the user looks at. */
 function useSteadyScroll(first: string | undefined) {
     const scroller = useRef<HTMLDivElement>(null);
     const height = useRef(0);
@@ -36,7 +39,7 @@ function useSteadyScroll(first: string | undefined) {
         const element = scroller.current!;
 
         if (before.current && first && first !== before.current) {
-            element.scrollTop += element.scrollHeight - height.current;
+            element.scrollTop += element.scrollHeight - height.current - GLIMPSE;
         }
         before.current = first;
         height.current = element.scrollHeight;
@@ -47,14 +50,10 @@ function useSteadyScroll(first: string | undefined) {
 
 export function ListMode() {
     const [filtered, setFiltered] = useState<Filtered>();
-    const [failure, setFailure] = useState('');
     const stale = useRef(true);
-    const list = useRunningList(error => {
-        setFailure(failureText(error, NO_NETWORK) || NO_NETWORK);
-        tellFailure(error, NO_NETWORK);
-    });
+    const list = useRunningList(error => tellFailure(error, NO_NETWORK));
     const groups = useMemo(() => groupListed(list.schedules), [list.schedules]);
-    const scroller = useSteadyScroll(filtered ? undefined : list.schedules[0]?.pointTime);
+    const scroller = useSteadyScroll(list.schedules[0]?.pointTime);
 
     useChanges(change => {
         stale.current ||= change.kind === 'created' || (change.kind === 'changed' && change.moved);
@@ -107,27 +106,32 @@ export function ListMode() {
                     清除
                 </button>
             </div>
-            <div ref={scroller} class='scroller'>
-                {filtered ? (
-                    <FilterResult {...filtered} />
-                ) : list.state === 'failed' ? (
-                    <Failed text={failure} onRetry={list.load} />
-                ) : groups.length ? (
-                    <PullArea text='下拉查看更早的日程' onPull={showEarlier}>
-                        <Button kind='plain' class='earlier' onClick={showEarlier}>
-                            更早的日程
-                        </Button>
-                        <DayGroups groups={groups} />
-                        {!list.ended && (
-                            <ListEnd count={list.schedules.length} failed={list.stuck} onMore={list.later} />
-                        )}
-                    </PullArea>
-                ) : list.state === 'loading' ? (
-                    <Loading />
-                ) : (
-                    <NoSchedules text='暂无任何日程'>
-                        <Button onClick={() => openNew()}>添加新日程</Button>
-                    </NoSchedules>
+            <div class='list-area'>
+                <div ref={scroller} class='scroller'>
+                    {list.state === 'failed' ? (
+                        <Failed onRetry={list.load} />
+                    ) : groups.length ? (
+                        <PullArea text='下拉查看更早的日程' onPull={showEarlier}>
+                            <Button kind='plain' class='earlier' onClick={showEarlier}>
+                                更早的日程
+                            </Button>
+                            <DayGroups groups={groups} />
+                            {!list.ended && (
+                                <ListEnd count={list.schedules.length} failed={list.stuck} onMore={list.later} />
+                            )}
+                        </PullArea>
+                    ) : list.state === 'loading' ? (
+                        <Loading />
+                    ) : (
+                        <NoSchedules text='暂无任何日程'>
+                            <Button onClick={() => openNew()}>添加新日程</Button>
+                        </NoSchedules>
+                    )}
+                </div>
+                {filtered && (
+                    <div class='scroller over-list'>
+                        <FilterResult {...filtered} />
+                    </div>
                 )}
             </div>
         </div>

@@ -4,7 +4,7 @@ import { useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
 import { api } from '../api';
 import type { Schedule } from '../api/records';
-import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
+import { NO_NETWORK, tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { openInvitations, openList, openNew, openSearch } from '../routes';
 import { type Dated, entriesOf, type Marks, markDays, readSpan } from '../rules/occurrences';
@@ -38,7 +38,7 @@ export function Calendar() {
     const [day, setDay] = useState(today);
     const [months, setMonths] = useState<Record<number, Month>>({});
     const [invitations, setInvitations] = useState(0);
-    const [failure, setFailure] = useState('');
+    const [failed, setFailed] = useState(false);
     const turn = useRef(0);
     const profile = useRef<Promise<unknown> | undefined>(undefined);
     const shown = months[monthOf(day)];
@@ -55,14 +55,14 @@ export function Calendar() {
             if (mine === turn.current) {
                 const records = [...result.noRepeatSchedules, ...result.repeatSchedules];
 
-                setFailure('');
+                setFailed(false);
                 setInvitations(result.unconfirmedCount ?? 0);
                 setMonths(known => ({ ...known, [wanted]: readMonth(wanted, records) }));
             }
             profile.current ??= api.saveProfile().catch(() => undefined);
         } catch (error) {
             if (mine === turn.current) {
-                setFailure(failureText(error, NO_NETWORK) || NO_NETWORK);
+                setFailed(true);
                 tellFailure(error, NO_NETWORK);
             }
         }
@@ -114,8 +114,8 @@ export function Calendar() {
                 </div>
                 {entries ? (
                     <DayList day={day} entries={entries} />
-                ) : failure ? (
-                    <Failed text={failure} onRetry={() => load(month)} />
+                ) : failed ? (
+                    <Failed onRetry={() => load(month)} />
                 ) : (
                     <Loading />
                 )}

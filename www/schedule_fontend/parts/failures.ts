@@ -16,8 +16,10 @@ async function tell(text: string) {
     }
 }
 
-export const isRefusal = (error: unknown, code: (typeof ErrorCode)[keyof typeof ErrorCode]) =>
-    error instanceof Refusal && error.code === code;
+/** The server's word for why it refused; empty for every other failure. */
+export const codeOf = (error: unknown) => (error instanceof Refusal ? error.code : '');
+
+export const isRefusal = (error: unknown, code: (typeof ErrorCode)[keyof typeof ErrorCode]) => codeOf(error) === code;
 
 /** Why a request failed; `refused` is for a server that said no. Empty when the user knows already. */
 export function failureText(error: unknown, refused: string, offline = NO_NETWORK) {

@@ -3,17 +3,20 @@ import { useState } from 'preact/hooks';
 import { type ScreenComponent, type ScreenProps, useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
 import { me, signIn } from '../api';
-import { failureText } from './failures';
+import { tellFailure } from './failures';
 
 /** A screen that stands only once the user is known; only a restart on it ever shows the wait. */
 export const signedIn = (Screen: ScreenComponent) =>
     function SignedIn(props: ScreenProps) {
-        const [state, setState] = useState<'waiting' | 'ready' | { failure: string }>(me() ? 'ready' : 'waiting');
+        const [state, setState] = useState<'waiting' | 'ready' | 'failed'>(me() ? 'ready' : 'waiting');
 
         function enter() {
             signIn().then(
                 () => setState('ready'),
-                error => setState({ failure: failureText(error, '用户鉴权失败') })
+                error => {
+                    setState('failed');
+                    tellFailure(error, '用户鉴权失败');
+                }
             );
         }
 
@@ -29,7 +32,7 @@ export const signedIn = (Screen: ScreenComponent) =>
         return (
             <>
                 <Header title='日程管理' />
-                {state === 'waiting' ? <Loading /> : <Failed text={state.failure || undefined} onRetry={enter} />}
+                {state === 'waiting' ? <Loading /> : <Failed onRetry={enter} />}
             </>
         );
     };

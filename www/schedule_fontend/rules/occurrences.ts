@@ -66,7 +66,7 @@ export function occurrenceOn(dated: Dated, day: WallTime): Occurrence | undefine
         const start = shift(first, repeat, number);
 
         // What repeats on the 31st leaves out the short months.
-        if (dayOfMonth(start) === dayOfMonth(first) || repeat === 'DAY' || repeat === 'WEEK') {
+        if (!(repeat === 'MONTH' || repeat === 'YEAR') || dayOfMonth(start) === dayOfMonth(first)) {
             const occurrence = { start, end: shift(end, repeat, number) };
 
             return occurrence.end >= day && (number === 0 || day < deadline) ? occurrence : undefined;

@@ -2,10 +2,10 @@ import { useState } from 'preact/hooks';
 
 import { goBack, type ScreenProps, useBackKey, useShown } from '../../foundation/nav';
 import { alert, confirm, Failed, Header, Loading, loading } from '../../foundation/ui';
-import { api, me, Refusal } from '../api';
+import { api, me } from '../api';
 import { ErrorCode, type Schedule } from '../api/records';
 import { tellChange } from '../changes';
-import { failureText, isRefusal, tellFailure } from '../parts/failures';
+import { codeOf, isRefusal, tellFailure } from '../parts/failures';
 import { leaveGone } from '../parts/gone';
 import {
     changedSchedule,
@@ -103,19 +103,18 @@ export function NewSchedule({ params }: ScreenProps) {
 
 export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
     const [schedule, setSchedule] = useState<Schedule>();
-    const [failure, setFailure] = useState('');
+    const [failed, setFailed] = useState(false);
 
     async function load() {
-        setFailure('');
+        setFailed(false);
         try {
             setSchedule(await api.schedule(scheduleId));
         } catch (error) {
-            const refused = `请求日程基本信息出错${error instanceof Refusal ? error.code : ''}`;
-
             if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
                 leaveGone(scheduleId);
             } else {
-                setFailure(failureText(error, refused) || refused);
+                setFailed(true);
+                tellFailure(error, `请求日程基本信息出错${codeOf(error)}`);
             }
         }
     }
@@ -130,7 +129,7 @@ export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
         return (
             <>
                 <Header title='修改日程' />
-                {failure ? <Failed text={failure} onRetry={load} /> : <Loading />}
+                {failed ? <Failed onRetry={load} /> : <Loading />}
             </>
         );
     }

@@ -1,4 +1,4 @@
-import { useRef } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 
 import { useBackKey } from '../../foundation/nav';
 import { Button, GrowingText } from '../../foundation/ui';
@@ -17,6 +17,7 @@ export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarPr
     const field = useRef<HTMLTextAreaElement>(null);
 
     useBackKey(onClose);
+    useEffect(() => field.current?.focus(), []);
 
     return (
         <>
@@ -30,7 +31,6 @@ export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarPr
                     value={text}
                     onChange={onChange}
                     placeholder={to === undefined ? '' : `回复${to}`}
-                    autofocus
                 />
                 <Button onClick={() => (text.trim() ? onSend() : field.current?.focus())}>发送</Button>
             </div>

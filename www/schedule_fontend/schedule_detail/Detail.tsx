@@ -146,7 +146,7 @@ function Content({ schedule, change, entries }: ContentProps) {
 /** One schedule. The app opens it by the address's fragment, the host from a message by the page's own parameters. */
 export function Detail({ params }: ScreenProps) {
     const id = params.scheduleID ?? pageParams().scheduleID ?? '';
-    const { schedule, failure, load, change } = useSchedule(id);
+    const { schedule, failed, load, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
     const entries = useEntries(id);
 
@@ -155,7 +155,7 @@ export function Detail({ params }: ScreenProps) {
     ) : (
         <>
             <Header title='' />
-            {failure ? <Failed text={failure} onRetry={load} /> : <Loading />}
+            {failed ? <Failed onRetry={load} /> : <Loading />}
         </>
     );
 }

@@ -1,9 +1,9 @@
 import { useMemo } from 'preact/hooks';
 
 import { usePaged } from '../../foundation/ui';
-import { api, me, pictureOf, Refusal } from '../api';
+import { api, me, pictureOf } from '../api';
 import { type Entry, ErrorCode, type LogAction } from '../api/records';
-import { isRefusal, tellFailure } from '../parts/failures';
+import { codeOf, isRefusal, tellFailure } from '../parts/failures';
 import { dateTimeText, now, readTime } from '../rules/time';
 
 /** A comment or a line of the log, as the list shows it. */
@@ -63,8 +63,8 @@ export function useEntries(scheduleId: string) {
         skip =>
             loadEntries(scheduleId, skip).catch(error => {
                 // That the schedule is gone is told by its own request.
-                if (error instanceof Refusal && !isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                    tellFailure(error, `请求日程评论信息出错${error.code}`);
+                if (codeOf(error) && !isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                    tellFailure(error, `请求日程评论信息出错${codeOf(error)}`);
                 }
                 throw error;
             }),

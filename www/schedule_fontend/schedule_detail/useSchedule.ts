@@ -1,17 +1,17 @@
 import { useRef, useState } from 'preact/hooks';
 
 import { goBack, useShown } from '../../foundation/nav';
-import { api, me, Refusal } from '../api';
+import { api, me } from '../api';
 import { ErrorCode, type Schedule } from '../api/records';
 import { tellChange, useChanges } from '../changes';
-import { failureText, isRefusal, tellFailure } from '../parts/failures';
+import { codeOf, isRefusal, tellFailure } from '../parts/failures';
 import { leaveGone } from '../parts/gone';
 import { takesPart } from './roles';
 
 /** The shown schedule. Who has no part in it any more learns so and leaves the page. */
 export function useSchedule(id: string) {
     const [schedule, setSchedule] = useState<Schedule>();
-    const [failure, setFailure] = useState('');
+    const [failed, setFailed] = useState(false);
     const latest = useRef(schedule);
     const gone = useRef(false);
 
@@ -21,7 +21,7 @@ export function useSchedule(id: string) {
     }
 
     async function load() {
-        setFailure('');
+        setFailed(false);
         try {
             const loaded = await api.schedule(id);
 
@@ -34,10 +34,8 @@ export function useSchedule(id: string) {
             if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
                 await leaveGone(id);
             } else {
-                const refused = `请求日程基本信息出错${error instanceof Refusal ? error.code : ''}`;
-
-                setFailure(failureText(error, refused) || refused);
-                tellFailure(error, refused);
+                setFailed(true);
+                tellFailure(error, `请求日程基本信息出错${codeOf(error)}`);
             }
         }
     }
@@ -59,7 +57,7 @@ export function useSchedule(id: string) {
 
     return {
         schedule,
-        failure,
+        failed,
         load,
         /** Shows a change here and in the lists below. */
         change: (edit: (schedule: Schedule) => Schedule) =>

@@ -86,7 +86,7 @@ export function Search() {
                 </button>
             </div>
             <div class='scroller' onTouchStart={() => field.current?.blur()}>
-                {state === 'failed' && <Failed text={NO_NETWORK} onRetry={search} />}
+                {state === 'failed' && <Failed onRetry={search} />}
                 {state === 'searching' && !groups && <Loading />}
                 {groups &&
                     (groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />)}

@@ -5,7 +5,7 @@ import { Avatar, Failed, Header, Loading } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import type { Invitation } from '../api/records';
 import { Badge } from '../parts/Badge';
-import { failureText, NO_NETWORK, tellFailure } from '../parts/failures';
+import { NO_NETWORK, tellFailure } from '../parts/failures';
 import { NoSchedules } from '../parts/NoSchedules';
 import { openDetail } from '../routes';
 import { clockText, dayOf, readTime, shortText } from '../rules/time';
@@ -37,7 +37,7 @@ const Cell = ({ invitation }: { invitation: Invitation }) => (
 /** Who invited the user and still waits for an answer. */
 export function Invitations() {
     const [list, setList] = useState<Invitation[]>();
-    const [failure, setFailure] = useState('');
+    const [failed, setFailed] = useState(false);
     const running = useRef<AbortController | undefined>(undefined);
 
     async function load() {
@@ -45,7 +45,7 @@ export function Invitations() {
 
         running.current?.abort();
         running.current = mine;
-        setFailure('');
+        setFailed(false);
         try {
             const invitations = await api.invitations(mine.signal);
 
@@ -54,7 +54,7 @@ export function Invitations() {
             }
         } catch (error) {
             if (!mine.signal.aborted) {
-                setFailure(failureText(error, NO_NETWORK) || NO_NETWORK);
+                setFailed(true);
                 tellFailure(error, NO_NETWORK);
             }
         }
@@ -79,8 +79,8 @@ export function Invitations() {
                 ) : (
                     <NoSchedules text='没有待确认的日程' />
                 )
-            ) : failure ? (
-                <Failed text={failure} onRetry={load} />
+            ) : failed ? (
+                <Failed onRetry={load} />
             ) : (
                 <Loading />
             )}
