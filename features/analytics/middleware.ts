@@ -49,6 +49,9 @@ export const middleware: Middleware = store => next => action => {
         case TRACK_UPDATED: {
             const result = next(action);
 
+            if (!action.track.virelTrack?.isLocal()) {
+                return result;
+            }
             // A track of this device reaches the state only once the conference has taken it.
             if (result instanceof Promise) {
                 result.then(() => followTracks(store));
