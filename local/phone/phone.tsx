@@ -163,13 +163,16 @@ function followChanges() {
 }
 
 const unread = new Set<string>();
+let reading: Promise<unknown> = Promise.resolve();
 
-/** A message stops its page until it is read, so the same one can't come twice. */
-async function showAlert(text: string) {
+/** A message stops its page until it is read: messages come one after the other, and none twice. */
+function showAlert(text: string) {
     if (!unread.has(text)) {
         unread.add(text);
-        await askDialog({ content: text }).catch(() => undefined);
-        unread.delete(text);
+        reading = reading
+            .then(() => askDialog({ content: text }))
+            .catch(() => undefined)
+            .then(() => unread.delete(text));
     }
 }
 
