@@ -8,9 +8,10 @@ import * as QuorvanePromise from './platform';
 
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
+export { useLoaded, useSettled } from '../ui';
 export * as Modal from '../ui/dialogs';
 export { failureText } from './failures';
-export { Loaded, useLoaded, useSettled } from './loaded';
+export { Loaded } from './loaded';
 export * from './organizations';
 export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
 export * from './request';

@@ -1,66 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useRef, useState } from 'preact/hooks';
 
-import { Failed, Loading } from '../ui';
+import { Failed, type LoadedValue, Loading } from '../ui';
 import { failureText } from './failures';
-
-export interface LoadedValue<T> {
-    /** Nothing until the first answer. */
-    value?: T;
-    error?: unknown;
-    /** The old value stays until the new one is there. */
-    reload(): Promise<void>;
-    change(value: T): void;
-}
-
-/** What a screen shows from the server. Changed `inputs` load it anew, and only the newest answer counts. */
-export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): LoadedValue<T> {
-    const [state, setState] = useState<{ value?: T; error?: unknown }>({});
-    const turn = useRef(0);
-    const latest = useRef(load);
-
-    latest.current = load;
-
-    async function reload() {
-        const mine = ++turn.current;
-        const result = await latest.current().then(
-            value => ({ value }),
-            error => ({ error })
-        );
-
-        if (mine === turn.current) {
-            setState(before => ({ ...before, error: undefined, ...result }));
-        }
-    }
-
-    // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs load anew.
-    useEffect(() => {
-        setState({});
-        reload();
-    }, [JSON.stringify(inputs)]);
-
-    return {
-        ...state,
-        reload,
-        change(value) {
-            turn.current++;
-            setState({ value });
-        }
-    };
-}
-
-/** The value once it has stayed the same for a while, such as a text that is being typed. */
-export function useSettled<T>(value: T, pause: number) {
-    const [settled, setSettled] = useState(value);
-
-    useEffect(() => {
-        const timer = setTimeout(() => setSettled(() => value), pause);
-
-        return () => clearTimeout(timer);
-    }, [value, pause]);
-
-    return settled;
-}
 
 interface LoadedProps<T> {
     of: LoadedValue<T>;

@@ -7,6 +7,7 @@ export { Field, GrowingText, PickField, RadioField, Switch } from './fields';
 export { Form, useForm } from './form';
 export { Header } from './Header';
 export { lineIcons } from './icons';
+export { type LoadedValue, useLoaded, useSettled } from './loaded';
 export { MoreButton, MoreRows } from './more';
 export { type Opened, openOverlay } from './overlay';
 export { type Paged, PagedList, usePaged } from './paged';

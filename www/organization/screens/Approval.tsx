@@ -157,7 +157,7 @@ export function Approval({ params }: ScreenProps) {
     }
 
     return (
-        <div class='with-footer'>
+        <div class='screen'>
             <div class='scroller'>
                 <ul class='list'>
                     {approvals.list.map(application => (

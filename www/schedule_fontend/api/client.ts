@@ -52,7 +52,7 @@ async function tellTimeOut() {
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
 /** One request: a POST when it has a body. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
-export async function send<T>(path: string, body?: object, signal?: AbortSignal): Promise<T> {
+export async function send<T>(path: string, body?: object): Promise<T> {
     const { server } = await findServers();
 
     console.debug(body ? 'POST' : 'GET', path, body ? { ...body, userTicket: undefined } : '');
@@ -63,8 +63,7 @@ export async function send<T>(path: string, body?: object, signal?: AbortSignal)
         query: { time: Date.now() },
         // The session is the cookie "connect.sid", which a page may not write into a request by itself.
         cookies: true,
-        body,
-        signal
+        body
     });
 
     if (error === ErrorCode.LOGIN_TIMED_OUT) {

@@ -1,5 +1,5 @@
 /** Everything that the schedule server can be asked for. */
-import { pathPart } from '../../foundation/page/address';
+import { pathOf } from '../../foundation/page/address';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
 import { Refusal, send } from './client';
 import {
@@ -31,7 +31,7 @@ async function asUser<T>(run: (user: User) => Promise<T>): Promise<T> {
     }
 }
 
-const get = <T>(path: string, signal?: AbortSignal) => asUser(() => send<T>(path, undefined, signal));
+const get = <T>(path: string) => asUser(() => send<T>(path));
 
 /** Adds who is acting, as most operations want it. */
 const post = <T>(path: string, body: object) =>
@@ -67,12 +67,9 @@ export const api = {
 
     month: (firstDay: string, lastDay: string) =>
         asUser(({ username }) =>
-            send<QueryResult>(`/schedule/query-unc-count/${pathPart(username)}/${firstDay}/${lastDay}`).then(complete)
+            send<QueryResult>(pathOf`/schedule/query-unc-count/${username}/${firstDay}/${lastDay}`).then(complete)
         ),
-    invitations: (signal?: AbortSignal) =>
-        asUser(({ user_id }) =>
-            send<Invitation[]>(`/schedule/unconfirmed-invite/${pathPart(user_id)}`, undefined, signal)
-        ),
+    invitations: () => asUser(({ user_id }) => send<Invitation[]>(pathOf`/schedule/unconfirmed-invite/${user_id}`)),
     find: (wanted: Filter | { subject: string }) =>
         asUser(({ user_id }) => send<QueryResult>('/schedule/query', { memberId: user_id, ...wanted }).then(complete)),
     /** A page of the running list, from a day or the place of a listed schedule on. */
@@ -81,7 +78,7 @@ export const api = {
             send<ListedSchedule[]>('/schedule/listQuery', { memberId: user_id, size: 10, isFirstPage, startTime, type })
         ),
 
-    schedule: (id: string) => get<Schedule>(`/schedule/${pathPart(id)}`),
+    schedule: (id: string) => get<Schedule>(pathOf`/schedule/${id}`),
     create: (schedule: ReturnType<typeof createBody>) => asUser(() => send('/schedule/create', schedule)),
     update: (changes: ReturnType<typeof updateBody>) => asUser(() => send('/schedule/update', changes)),
     updateAsMember: (changes: ReturnType<typeof memberUpdateBody>) =>
@@ -97,7 +94,7 @@ export const api = {
         asUser(({ name }) => send('/schedule/reinvite', { scheduleId, memberId, inviterName: name })),
 
     entries: (scheduleId: string, start: number, size: number) =>
-        get<EntryPage>(`/comment/${pathPart(scheduleId)}/${start}/${size}`),
+        get<EntryPage>(pathOf`/comment/${scheduleId}/${String(start)}/${String(size)}`),
     comment: (comment: { scheduleId: string; content: string; beRepliedMemberID: string; beReplyCommentId?: string }) =>
         post<Entry>('/comment/create', comment),
     removeComment: (commentId: string) => asUser(() => send('/comment/remove', { commentId }))

@@ -1,4 +1,5 @@
-/** Line drawings on a field of 24 by 24. */
+import { lineIcons } from '../../foundation/ui';
+
 const SHAPES = {
     plus: 'M12 5v14M5 12h14',
     close: 'M6 6l12 12M18 6L6 18',
@@ -22,8 +23,4 @@ const SHAPES = {
 
 export type IconName = keyof typeof SHAPES;
 
-export const Icon = ({ name, size = 20 }: { name: IconName; size?: number }) => (
-    <svg class='icon' width={size} height={size} viewBox='0 0 24 24' aria-hidden='true'>
-        <path d={SHAPES[name]} />
-    </svg>
-);
+export const Icon = lineIcons(SHAPES);

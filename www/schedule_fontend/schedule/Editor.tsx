@@ -1,12 +1,12 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, type ScreenProps, useBackKey, useShown } from '../../foundation/nav';
-import { alert, confirm, Failed, Header, Loading, loading } from '../../foundation/ui';
+import { goBack, type ScreenProps, useBackKey } from '../../foundation/nav';
+import { alert, confirm, Header, loading, useLoaded } from '../../foundation/ui';
 import { api, me } from '../api';
-import { ErrorCode, type Schedule } from '../api/records';
+import { ErrorCode } from '../api/records';
 import { tellChange } from '../changes';
-import { codeOf, isRefusal, tellFailure } from '../parts/failures';
-import { leaveGone } from '../parts/gone';
+import { isRefusal, tellFailure } from '../parts/failures';
+import { leaveGone, loadSchedule, Waiting } from '../parts/loading';
 import {
     changedSchedule,
     complaintAbout,
@@ -102,34 +102,14 @@ export function NewSchedule({ params }: ScreenProps) {
 }
 
 export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
-    const [schedule, setSchedule] = useState<Schedule>();
-    const [failed, setFailed] = useState(false);
-
-    async function load() {
-        setFailed(false);
-        try {
-            setSchedule(await api.schedule(scheduleId));
-        } catch (error) {
-            if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                leaveGone(scheduleId);
-            } else {
-                setFailed(true);
-                tellFailure(error, `请求日程基本信息出错${codeOf(error)}`);
-            }
-        }
-    }
-
-    useShown(({ again }) => {
-        if (!again) {
-            load();
-        }
-    });
+    const loaded = useLoaded(() => loadSchedule(scheduleId));
+    const schedule = loaded.value;
 
     if (!schedule) {
         return (
             <>
                 <Header title='修改日程' />
-                {failed ? <Failed onRetry={load} /> : <Loading />}
+                <Waiting of={loaded} />
             </>
         );
     }

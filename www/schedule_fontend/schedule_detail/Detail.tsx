@@ -2,19 +2,19 @@ import { useState } from 'preact/hooks';
 
 import type { ScreenProps } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
-import { alert, Button, choose, Failed, Header, Loading, PagedList } from '../../foundation/ui';
+import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Schedule } from '../api/records';
 import { typeName } from '../parts/Badge';
 import { isRefusal, tellFailure } from '../parts/failures';
-import { leaveGone } from '../parts/gone';
 import { Icon } from '../parts/Icon';
+import { leaveGone, Waiting } from '../parts/loading';
 import { openEditor } from '../routes';
+import { inviterOf } from '../rules/members';
 import { actionsOf } from './actions';
 import { CommentBar } from './CommentBar';
 import { EntryRow } from './EntryRow';
 import { Information } from './Information';
-import { inviterOf } from './roles';
 import { type ShownEntry, useEntries } from './useEntries';
 import { useSchedule } from './useSchedule';
 
@@ -146,16 +146,16 @@ function Content({ schedule, change, entries }: ContentProps) {
 /** One schedule. The app opens it by the address's fragment, the host from a message by the page's own parameters. */
 export function Detail({ params }: ScreenProps) {
     const id = params.scheduleID ?? pageParams().scheduleID ?? '';
-    const { schedule, failed, load, change } = useSchedule(id);
+    const { loaded, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
     const entries = useEntries(id);
 
-    return schedule ? (
-        <Content schedule={schedule} change={change} entries={entries} />
+    return loaded.value ? (
+        <Content schedule={loaded.value} change={change} entries={entries} />
     ) : (
         <>
             <Header title='' />
-            {failed ? <Failed onRetry={load} /> : <Loading />}
+            <Waiting of={loaded} />
         </>
     );
 }

@@ -5,11 +5,11 @@ import { me } from '../api';
 import type { Schedule } from '../api/records';
 import { Badge } from '../parts/Badge';
 import { Icon, type IconName } from '../parts/Icon';
+import { memberOf, nameOf } from '../rules/members';
 import { NO_REMINDER, reminderText } from '../rules/reminders';
 import { progressOf } from '../rules/tasks';
 import { clockText, dateText, dateTimeText, dayOf, readTime } from '../rules/time';
 import type { actionsOf } from './actions';
-import { memberOf, nameOf } from './roles';
 
 function spanText({ isFullDay, timeScope }: Schedule) {
     const [start, end] = [readTime(timeScope.start), readTime(timeScope.end)];

@@ -5,7 +5,7 @@ import { ErrorCode, type LogAction, type Member, type Schedule } from '../api/re
 import { tellChange } from '../changes';
 import { typeName } from '../parts/Badge';
 import { failureText, isRefusal, tellFailure } from '../parts/failures';
-import { withAnswer, withMember } from './roles';
+import { withAnswer, withMember } from '../rules/members';
 
 const OFFLINE = '与服务器通讯出错';
 

@@ -1,11 +1,9 @@
-import { useRef, useState } from 'preact/hooks';
-
 import { useShown } from '../../foundation/nav';
-import { Avatar, Failed, Header, Loading } from '../../foundation/ui';
+import { Avatar, Header, useLoaded } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import type { Invitation } from '../api/records';
 import { Badge } from '../parts/Badge';
-import { NO_NETWORK, tellFailure } from '../parts/failures';
+import { told, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
 import { openDetail } from '../routes';
 import { clockText, dayOf, readTime, shortText } from '../rules/time';
@@ -36,53 +34,27 @@ const Cell = ({ invitation }: { invitation: Invitation }) => (
 
 /** Who invited the user and still waits for an answer. */
 export function Invitations() {
-    const [list, setList] = useState<Invitation[]>();
-    const [failed, setFailed] = useState(false);
-    const running = useRef<AbortController | undefined>(undefined);
+    const invitations = useLoaded(() => told(api.invitations()));
 
-    async function load() {
-        const mine = new AbortController();
-
-        running.current?.abort();
-        running.current = mine;
-        setFailed(false);
-        try {
-            const invitations = await api.invitations(mine.signal);
-
-            if (!mine.signal.aborted) {
-                setList(invitations);
-            }
-        } catch (error) {
-            if (!mine.signal.aborted) {
-                setFailed(true);
-                tellFailure(error, NO_NETWORK);
-            }
+    useShown(({ again }) => {
+        if (again) {
+            invitations.reload();
         }
-    }
-
-    useShown(() => {
-        load();
-
-        return () => running.current?.abort();
     });
 
     return (
         <>
             <Header title='待确认日程' />
-            {list ? (
-                list.length ? (
-                    <ul class='card-list'>
-                        {list.map(invitation => (
-                            <Cell key={invitation._id} invitation={invitation} />
-                        ))}
-                    </ul>
-                ) : (
-                    <NoSchedules text='没有待确认的日程' />
-                )
-            ) : failed ? (
-                <Failed onRetry={load} />
+            {!invitations.value ? (
+                <Waiting of={invitations} />
+            ) : invitations.value.length ? (
+                <ul class='card-list'>
+                    {invitations.value.map(invitation => (
+                        <Cell key={invitation._id} invitation={invitation} />
+                    ))}
+                </ul>
             ) : (
-                <Loading />
+                <NoSchedules text='没有待确认的日程' />
             )}
         </>
     );
