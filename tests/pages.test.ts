@@ -20,7 +20,8 @@ async function openView() {
 
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => {
-        if (message.type() === 'error') {
+        // The JS-SDK's test pages say that they want to be opened in the host.
+        if (message.type() === 'error' && !message.text().endsWith('请在 Quorvane APP 下打开页面')) {
             errors.push(message.text());
         }
     });
@@ -63,7 +64,9 @@ test('the framework moves between its demo pages, and the back key retraces the 
     const { page: phone, errors } = await openView();
     const view = phone.frameLocator('iframe');
 
-    await phone.goto(`${surroundings.url}?user=ben&open=/www/schedule_fontend/wispadore-framework/index.html?fullscreen=1`);
+    await phone.goto(
+        `${surroundings.url}?user=ben&open=/www/schedule_fontend/wispadore-framework/index.html?fullscreen=1`
+    );
 
     await view.getByRole('button', { name: 'Binding' }).click();
     await expect.poll(() => view.getByRole('alertdialog').textContent()).toContain('页面加载失败');
