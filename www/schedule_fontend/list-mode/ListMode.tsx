@@ -30,7 +30,7 @@ function FilterResult({ result, date }: Filtered) {
 const GLIMPSE = 96;
 
 /** What is put before the list must not push away what the user looks at. */
-function useSteadyScroll(first: string | undefined) {
+function useSteadyScroll(first = '') {
     const scroller = useRef<HTMLDivElement>(null);
     const height = useRef(0);
     const before = useRef(first);
@@ -38,7 +38,7 @@ function useSteadyScroll(first: string | undefined) {
     useLayoutEffect(() => {
         const element = scroller.current!;
 
-        if (before.current && first && first !== before.current) {
+        if (first && first < before.current) {
             element.scrollTop += element.scrollHeight - height.current - GLIMPSE;
         }
         before.current = first;

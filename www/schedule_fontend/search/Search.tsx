@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
 
-import { goBack, useShown } from '../../foundation/nav';
+import { goBack } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
@@ -55,12 +55,6 @@ export function Search() {
 
     useChanges(change => setResult(known => known && applyToResult(known, change)));
 
-    useShown(({ again }) => {
-        if (!again) {
-            field.current?.focus({ preventScroll: true });
-        }
-    });
-
     return (
         <div class='screen'>
             <Header title='日程列表' />
@@ -71,6 +65,7 @@ export function Search() {
                         ref={field}
                         type='text'
                         inputMode='search'
+                        autofocus
                         value={text}
                         placeholder='请输入搜索条件'
                         onInput={event => setText(event.currentTarget.value)}
