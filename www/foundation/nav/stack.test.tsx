@@ -73,6 +73,23 @@ test('screens come, are covered, return with a result and leave the app in the e
     await settled();
     expect(take()).toBe('-b, +c, -c, +b again 7');
 
+    // What comes while a step back is under way waits for its end.
+    go('c');
+    take();
+    go('b?id=7');
+    go('b?id=7');
+    await settled();
+    await settled();
+    expect(take()).toBe('-c, +b again 7');
+    goBack();
+    go('c');
+    await settled();
+    expect(take()).toBe('-b, +home again, -home, +c');
+    go('');
+    await settled();
+    go('b?id=7');
+    take();
+
     goBack();
     await settled();
     expect(take()).toBe('-b, +home again');

@@ -37,6 +37,8 @@ let finishSlide = () => {};
 /** What the coming step back carries, and how many such steps the history still owes. */
 let arrival: { address?: string; options?: unknown; result?: unknown } = {};
 let owed = 0;
+/** A screen that was asked for meanwhile. */
+let waiting: (() => void) | undefined;
 
 const fragment = () => location.hash.replace(/^#/, '');
 const numberHere = (): number | undefined => history.state?.screen;
@@ -136,6 +138,7 @@ function follow() {
 
     if (step.rewind) {
         arrival = { address };
+        owed = 1;
         history.go(-2);
 
         return;
@@ -169,11 +172,21 @@ function follow() {
     }
 }
 
+function arrive() {
+    follow();
+    if (!owed) {
+        const openNext = waiting;
+
+        waiting = undefined;
+        openNext?.();
+    }
+}
+
 /** Draws the first screen and follows the address from then on. False when the address names no screen. */
 export function startStack(given: StackOptions) {
     options = given;
     stack = [];
-    window.addEventListener('popstate', follow);
+    window.addEventListener('popstate', arrive);
     onBackKey(() => goBack());
 
     const address = fragment();
@@ -197,13 +210,19 @@ export function startStack(given: StackOptions) {
  * Opens the screen of an address such as "/employee?edit=true", or goes back to it when it lies just below. `options`
  * reach that screen as they are.
  */
-export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, given?: unknown) {
+export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, given?: unknown): void {
+    if (owed) {
+        waiting = () => go(address, params, given);
+
+        return;
+    }
     const query = toQuery(params);
     const target = address.replace(/^#/, '') + (query && `?${query}`);
     const step = plan(stack, target, undefined, sameScreen);
 
     if (step.rewind) {
         arrival = { address: target, options: given };
+        owed = 1;
         history.back();
     } else if (step.open && !find(target)) {
         options.onUnknown?.(routeOf(target));
