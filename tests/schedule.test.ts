@@ -14,7 +14,10 @@ const CALENDAR = '/www/schedule_fontend/main/index.html?fullscreen=1';
 
 /** Somebody's phone, with the schedule open; `complaints` gathers what goes wrong on its pages. */
 async function openPhone(user: string, complaints: string[], page = CALENDAR) {
-    const phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 }, reducedMotion: 'reduce' });
+    const phone = await surroundings.browser.newPage({
+        viewport: { width: 390, height: 844 },
+        reducedMotion: 'reduce'
+    });
     const address = new URL(surroundings.url);
 
     phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
