@@ -14,4 +14,5 @@ export { type Paged, PagedList, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';
 export { Empty, Failed, Loading, Spinner } from './states';
+export { Tabs } from './Tabs';
 export { Branch } from './tree';

@@ -6,6 +6,8 @@ import { alert, tellFailures } from '../ui';
 
 export * from '../nav';
 export { getLocale, setLocale } from '../phrases';
+export { Container, type PartView, Tabbar } from './container';
+export { type DataSource, dataSource, type ListView, useListView } from './listView';
 export { runTasks, type Task } from './tasks';
 
 /** A page's screen. */
