@@ -1,6 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 
+import { ownText } from '../phrases';
+import { toast } from './dialogs';
 import { ListEnd, PullArea } from './pull';
 import { Empty, Failed, Loading } from './states';
 
@@ -43,8 +45,12 @@ export function usePaged<T>(
                 setList({ items: [...items, ...page], state: 'ready', ended: page.length < size });
             }
         } catch {
-            if (mine === turn.current) {
-                setList({ ...latest.current.list, state: 'failed' });
+            const { list: shown } = latest.current;
+
+            if (mine === turn.current && shown.items.length && !items.length) {
+                toast(ownText('list.failed'), 'error');
+            } else if (mine === turn.current) {
+                setList({ ...shown, state: 'failed' });
             }
         } finally {
             if (mine === turn.current) {

@@ -47,8 +47,12 @@ test('tabs keep what their views hold, and hand them the rest of the path', asyn
 
 test('a list asks for each whole page once, until it is refreshed', async () => {
     const asked: number[] = [];
+    let offline = false;
     const ask = async (at: number, size: number) => {
         asked.push(at);
+        if (offline) {
+            throw new Error('offline');
+        }
 
         return ['a', 'b', 'c', 'd', 'e'].slice(at * size, at * size + size);
     };
@@ -81,4 +85,8 @@ test('a list asks for each whole page once, until it is refreshed', async () => 
     expect(list.selected).toEqual(['c']);
     await act(() => list.reload());
     expect([list.items.join(''), list.selected, asked.pop()]).toEqual(['ab', [], 0]);
+
+    offline = true;
+    await act(() => list.reload());
+    expect([list.items.join(''), document.querySelector('.toast')?.textContent]).toEqual(['ab', 'Loading failed']);
 });
