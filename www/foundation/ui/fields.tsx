@@ -1,7 +1,12 @@
 import type { ComponentChildren, RefObject } from 'preact';
-import { useId, useLayoutEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
+
+let lastId = 0;
+
+/** Preact's own ids are unique within one drawn tree only, and every screen and dialog is one. */
+const useOwnId = () => useState(() => `field-${++lastId}`)[0];
 
 interface FieldProps {
     label: string;
@@ -24,7 +29,7 @@ interface FieldProps {
 
 export function Field(props: FieldProps) {
     const { label, value, onChange, type = 'text', error, required, clearable, children, ...rest } = props;
-    const id = useId();
+    const id = useOwnId();
     const shared = {
         id,
         value,
@@ -96,7 +101,7 @@ interface RadioFieldProps<T extends string> {
 }
 
 export function RadioField<T extends string>({ label, choices, value, required, onChange }: RadioFieldProps<T>) {
-    const name = useId();
+    const name = useOwnId();
 
     return (
         <div class='field' role='radiogroup' aria-label={label}>

@@ -1,0 +1,94 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let phone: Page;
+/** The web view in front. */
+let view: FrameLocator;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+    phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    phone.setDefaultTimeout(8000);
+    view = phone.frameLocator('section:not([hidden]) > iframe');
+});
+afterAll(() => surroundings?.close());
+
+const bar = () => phone.locator('section:not([hidden]) > .title-bar');
+const barButton = (name: string) => bar().getByRole('button', { name });
+const title = (text: string) =>
+    expect.poll(() => bar().getByRole('heading').textContent(), { timeout: 5000 }).toBe(text);
+/** On the screen in front or in a dialog over it. */
+const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).click();
+const count = (text: string) => view.getByText(text, { exact: true }).count();
+
+async function home() {
+    await phone.getByRole('button', { name: 'Back key' }).click();
+    await title('Org Management');
+}
+
+test('the owner looks after the organization', async () => {
+    const errors: string[] = [];
+
+    phone.on('pageerror', error => errors.push(String(error)));
+    await phone.goto(`${surroundings.url}?user=anna`);
+    await phone.getByRole('button', { name: 'Organization' }).click();
+    await title('Org Management');
+
+    // Three of 15 requests are answered; the rest of them still comes before the history.
+    await tap('Approval application');
+    await title('New Request\u00a0List');
+    for (const name of ['李俊 Li Jun', 'Kofi Mensah', '高洋']) {
+        await view.getByText(name).click();
+    }
+    await tap('Pass');
+    await tap('Ok');
+    await expect.poll(() => count('Joined')).toBe(3);
+    await tap('More');
+    await expect.poll(() => view.getByRole('checkbox').count()).toBe(12);
+    await barButton('Select all').click();
+    await tap('Refuse');
+    await tap('Ok');
+    await expect.poll(() => count('Denied')).toBe(12);
+    expect(await barButton('Select all').count()).toBe(0);
+    await home();
+
+    await tap('Business address book');
+    await tap('研发中心 R&D');
+    await expect.poll(() => count('平台组')).toBe(1);
+    await barButton('clickMoreEvent()').click();
+    await tap('Add Department');
+    await title('Add Department');
+    await tap('Superior Organization');
+    await view.getByRole('dialog').getByText('研发中心 R&D').click();
+    await tap('确认');
+    await view.getByLabel('Organization name').fill('质量 & 安全');
+    await tap('Add');
+    await title('Business address book');
+    await tap('研发中心 R&D');
+    await expect.poll(() => count('质量 & 安全')).toBe(1);
+    await home();
+
+    await tap('Administrator settings');
+    await barButton('Add').click();
+    await phone.getByText('陈小明').click();
+    await phone.getByRole('button', { name: 'Done' }).click();
+    await expect.poll(() => view.getByRole('listitem').count()).toBe(3);
+    await home();
+
+    await tap('Org Name');
+    await view.getByRole('textbox', { name: 'OrgName(EN)' }).fill('Quorvane <Labs>');
+    await barButton('Done').click();
+    await title('Org Management');
+    await expect.poll(() => view.getByRole('heading').textContent()).toBe('Quorvane <Labs>');
+
+    await tap('Invite colleagues to join');
+    await expect.poll(() => view.getByRole('img').evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(480);
+    await tap('QQ space');
+    await expect
+        .poll(() => phone.getByRole('alertdialog').textContent())
+        .toMatch(/Anna Lindqvist invited you to join organization Quorvane <Labs> on Quorvane.*&lang=en\?/s);
+    expect(errors).toEqual([]);
+});
