@@ -221,5 +221,6 @@ export function execSync<S extends ServiceName, A extends ActionName<S>>(
     action: A,
     args: Arguments<S, A>
 ): void {
+    logger.warn(`同步调用 ${service}.${action}`);
     send(service, action, args, ignore, ignore);
 }
