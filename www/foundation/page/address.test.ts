@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { parseFragment, pathPart, withQuery } from './address';
+import { joinUrl, parseFragment, pathOf, pathPart, withQuery } from './address';
 
 test.each([
     ['#/employee?edit=true', '/employee', { edit: 'true' }],
@@ -26,4 +26,12 @@ test.each(['5a1f', 'a b%', '../../auth/login', '..', 'x?y=1#z', '.'])('the id %j
     const { pathname, search, hash } = new URL(`http://server/schedule/${pathPart(id)}`);
 
     expect([pathname.split('/').length, pathname.split('/')[1], search, hash]).toEqual([3, 'schedule', '', '']);
+});
+
+test('codes are encoded once, and a base needs no "/" at its end', () => {
+    expect(pathOf`/organizations/${'org-1'}/admins/${'a/b %2F'}`).toBe('/organizations/org-1/admins/a%2Fb%20%252F');
+    for (const base of ['https://api.example', 'https://api.example/', 'https://api.example//']) {
+        expect(joinUrl(base, 'medias/images')).toBe('https://api.example/medias/images');
+        expect(joinUrl(base, '/users')).toBe('https://api.example/users');
+    }
 });

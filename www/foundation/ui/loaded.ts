@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 export interface LoadedValue<T> {
     /** Nothing until the first answer. */
@@ -29,8 +29,9 @@ export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): Lo
         }
     }
 
+    // Before the first paint, so that the request is on its way while the screen slides in.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs load anew.
-    useEffect(() => {
+    useLayoutEffect(() => {
         setState({});
         reload();
     }, [JSON.stringify(inputs)]);

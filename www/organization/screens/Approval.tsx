@@ -177,11 +177,11 @@ export function Approval({ params }: ScreenProps) {
                 </ul>
                 {approvals.more && <MoreButton text={t('Approval.button.more')} onMore={load} />}
             </div>
-            <footer>
+            <footer class='decision'>
+                <Button onClick={() => push('APPROVE')}>{t('Approval.button.pass')}</Button>
                 <Button kind='plain' onClick={() => push('REJECT')}>
                     {t('Approval.button.refuse')}
                 </Button>
-                <Button onClick={() => push('APPROVE')}>{t('Approval.button.pass')}</Button>
             </footer>
         </div>
     );

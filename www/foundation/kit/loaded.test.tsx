@@ -1,0 +1,59 @@
+import { render } from 'preact';
+import { expect, test } from 'vitest';
+
+import { HttpError } from '../http';
+import { Loaded, Refusal, Status, useLoaded } from '.';
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+
+const answers: Record<string, { resolve(text: string): void; reject(error: Error): void }> = {};
+
+function Screen({ id }: { id: string }) {
+    const value = useLoaded(
+        () =>
+            new Promise<string>((resolve, reject) => {
+                answers[id] = { resolve, reject };
+            }),
+        [id]
+    );
+
+    return (
+        <Loaded of={value} failed={id === 'd' ? 'Own text' : undefined}>
+            {text => <p>{text}</p>}
+        </Loaded>
+    );
+}
+
+test('a screen shows the newest answer, or the reason why there is none', async () => {
+    const show = async (id: string) => {
+        render(<Screen id={id} />, document.body);
+        await settled();
+    };
+    const text = async () => {
+        await settled();
+
+        return document.body.textContent;
+    };
+
+    await show('a');
+    await show('b');
+    answers.b.resolve('Second');
+    expect(await text()).toBe('Second');
+    answers.a.resolve('First');
+    expect(await text()).toBe('Second');
+
+    await show('c');
+    expect(await text()).toBe('Loading...');
+    answers.c.reject(new Refusal(400, 'The department was closed.'));
+    expect(await text()).toBe('The department was closed.Try again');
+    document.querySelector('button')!.click();
+    answers.c.resolve('Third');
+    expect(await text()).toBe('Third');
+
+    await show('d');
+    answers.d.reject(new HttpError('network'));
+    expect(await text()).toBe('Own textTry again');
+    await show('d2');
+    answers.d2.reject(new Refusal(Status.NOT_ALLOWED, 'Nein'));
+    expect(await text()).toBe('You have no permission to do thisTry again');
+});

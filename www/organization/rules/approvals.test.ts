@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+
+import type { OrgApplication } from '../records';
+import { type Approvals, addPage, decide, isPending, NONE, nextPage, PAGE_SIZE } from './approvals';
+
+const application = (id: number, status: OrgApplication['status'] = 'APPLYING'): OrgApplication => ({
+    id: String(id),
+    org_code: 'org',
+    status,
+    addresser: { name: '', phone: '', avatar: '' }
+});
+
+/** A platform with so many pending and so many decided requests, which moves the ones that are decided. */
+function play(pending: number, decided: number) {
+    let requests = Array.from({ length: pending + decided }, (_, id) =>
+        application(id, id < pending ? 'APPLYING' : 'REJECTED')
+    );
+    let approvals = NONE;
+    const asked: string[] = [];
+
+    return {
+        asked,
+        shown: () => approvals,
+        more() {
+            let page: OrgApplication[];
+            let history: boolean;
+
+            do {
+                const { status, skip } = nextPage(approvals);
+
+                ({ history } = approvals);
+                asked.push(`${history ? 'decided' : 'pending'} ${skip}`);
+                page = requests.filter(each => status.includes(each.status)).slice(skip, skip + PAGE_SIZE);
+                approvals = addPage(approvals, page);
+            } while (!page.length && !history);
+        },
+        approve(count: number) {
+            const ids = approvals.list.filter(isPending).slice(0, count);
+            const answered = ids.map(({ id }) => application(Number(id), 'APPROVED'));
+
+            approvals = decide(
+                approvals,
+                ids.map(({ id }) => id),
+                'APPROVED'
+            );
+            requests = [...answered, ...requests.filter(({ id }) => !answered.some(each => each.id === id))];
+        }
+    };
+}
+
+// Each step is "more" or how many requests are approved; then what was asked for, and how many rows stand at the end.
+test.each([
+    ['nothing at all', 0, 0, ['more'], 'pending 0, decided 0', 0, false],
+    ['four pending ones', 4, 2, ['more', 'more'], 'pending 0, decided 0', 6, false],
+    ['exactly one page', 10, 3, ['more', 'more'], 'pending 0, pending 10, decided 0', 13, false],
+    ['a whole page approved', 15, 0, ['more', 10, 'more'], 'pending 0, pending 0', 15, true],
+    [
+        'some approved',
+        15,
+        12,
+        ['more', 3, 'more', 'more', 'more'],
+        'pending 0, pending 7, decided 3, decided 13',
+        27,
+        false
+    ],
+    ['some approved late', 4, 15, ['more', 'more', 4, 'more'], 'pending 0, decided 0, decided 14', 19, false]
+] as const)('%s', (_, pending, decided, steps, asked, rows, more) => {
+    const page = play(pending, decided);
+
+    for (const step of steps) {
+        step === 'more' ? page.more() : page.approve(step);
+    }
+    expect(page.asked.join(', ')).toBe(asked);
+    expect(new Set(page.shown().list.map(({ id }) => id)).size).toBe(rows);
+    expect(page.shown()).toMatchObject({ more, list: { length: rows } });
+});
+
+test('a page never grows beyond 110 requests', () => {
+    const page = play(300, 0);
+
+    while (page.shown().more) {
+        page.more();
+    }
+    expect(page.shown().list).toHaveLength(110);
+});
+
+test('a request that moved between two loads is shown once', () => {
+    const before: Approvals = { list: [application(1), application(2)], history: false, more: true };
+
+    expect(addPage(before, [application(2), application(3)]).list.map(({ id }) => id)).toEqual(['1', '2', '3']);
+});

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+
+import type { EmployeePosition } from '../records';
+import { pageAddress } from '../routes';
+import { isDepartmentName, isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from './fields';
+import { complaintAbout, sameNames } from './names';
+import { addPosition, changePosition, hasOnePrimary, makePrimary, removePosition, startWith } from './positions';
+
+test.each([
+    [isDepartmentName, ['ab', '部门', 'x'.repeat(100)], ['', 'a', 'x'.repeat(101)]],
+    [isSortOrder, ['1', '999', '007'], ['', '0', '00', '-3', '2.5', '1e3', 'x']],
+    [isMobileOrEmpty, ['', '13800000001', '+31 6 1234 5678'], ['123', '1380000000x', '138000000011']],
+    [isEmailOrEmpty, ['', 'anna@quorvane.example'], ['anna', 'anna@', '@x.example', 'a b@x.example', 'a@x.']]
+])('%o', (rule, fine, wrong) => {
+    expect(fine.filter(text => !rule(text))).toEqual([]);
+    expect(wrong.filter(rule)).toEqual([]);
+});
+
+test.each([
+    ['组'.repeat(25), 'a'.repeat(100), '組'.repeat(25), undefined],
+    ['', 'Org', '組', 'OrgName.message.nameCantEmpty'],
+    ['组'.repeat(26), '', '', 'OrgName.message.tooLonger'],
+    ['组', 'a'.repeat(101), '', 'OrgName.message.enNameTooLonger'],
+    ['组', '', '組'.repeat(25).concat('a'), 'OrgName.message.twNameTooLonger']
+])('the names "%s", "%s" and "%s"', (name, en_name, tw_name, complaint) => {
+    expect(complaintAbout({ name, en_name, tw_name })).toBe(complaint);
+});
+
+test('a text that moves from one name to the next is a change', () => {
+    expect(sameNames({ name: 'ab', en_name: 'c', tw_name: '' }, { name: 'a', en_name: 'bc', tw_name: '' })).toBe(false);
+});
+
+const place = (org_id: string) => ({ org_id, org_name: org_id, org_path: `/${org_id}/` });
+/** "root* 设计" is two positions, of which the first is the primary one. */
+const drawn = (positions: EmployeePosition[]) =>
+    positions.map(({ org_id, job_title, primary }) => `${org_id}${job_title && `:${job_title}`}${primary ? '*' : ''}`);
+
+test('positions are added, changed, chosen and removed', () => {
+    let positions = startWith([], place('root'));
+
+    expect(drawn(positions)).toEqual(['root*']);
+    expect(startWith(positions, place('other'))).toBe(positions);
+    positions = addPosition(addPosition(positions, place('a')), place('a'));
+    const [first, second, third] = positions.map(({ id }) => id);
+
+    positions = changePosition(positions, second, { job_title: 'Lead' });
+    positions = changePosition(makePrimary(positions, second), second, place('b'));
+    expect(drawn(positions)).toEqual(['root', 'b:Lead*', 'a']);
+    expect(hasOnePrimary(positions)).toBe(true);
+    positions = removePosition(positions, second);
+    expect(positions.map(({ id }) => id)).toEqual([first, third]);
+    expect(hasOnePrimary(positions)).toBe(false);
+});
+
+test.each([
+    'https://host/www/organization/#/management?orgcode=a',
+    'https://host/www/organization/index.html#/management?orgcode=a/#/b'
+])('pages open beside %s', address => {
+    expect(pageAddress(address, 'set', 'a b')).toBe(`${address.split('#')[0]}#/set?orgcode=a%20b`);
+});
