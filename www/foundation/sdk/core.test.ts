@@ -113,7 +113,7 @@ test('answers made up for development stand before those of the host, unless the
     expect(host.calls).toEqual([]);
     await dialog.showModal({});
     expect(host.calls).toHaveLength(1);
-    init({ mock: true });
+    init({ mock: true, mockData: {} });
 });
 
 test.each([

@@ -50,7 +50,7 @@ let mockData: MockData | undefined;
 let isReady = false;
 let tellError: ((text: string) => void) | undefined;
 
-export function init({ debug, timeout: wanted, mock, mockData: answers = {} }: SdkOptions = {}) {
+export function init({ debug, timeout: wanted, mock, mockData: answers }: SdkOptions = {}) {
     if (debug) {
         logger.enable();
         logger.warn('当前 SDK 已开启调试模式');
@@ -63,7 +63,7 @@ export function init({ debug, timeout: wanted, mock, mockData: answers = {} }: S
     timeout = wanted || TIMEOUT;
     logger.warn(`当前 SDK 设置的超时时间为: ${timeout}ms`);
     if (mock) {
-        mockData = answers;
+        mockData = answers ?? mockData ?? {};
     } else if (!isInsideHost()) {
         logger.error('请在 Quorvane APP 下打开页面');
     }
