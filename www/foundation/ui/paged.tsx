@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
 import { toast } from './dialogs';
@@ -59,8 +59,9 @@ export function usePaged<T>(
         }
     }
 
+    // Before the first paint, so that the request is on its way while the screen slides in.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs start the list anew.
-    useEffect(() => {
+    useLayoutEffect(() => {
         setList({ items: [], state: 'loading', ended: false });
         fetch([]);
     }, [JSON.stringify(inputs)]);
