@@ -44,6 +44,8 @@ test('screens come, are covered, return with a result and leave the app in the e
     });
     await settled();
     expect(take()).toBe('+home, -home, +b 7');
+    // The first screen was covered before the host answered, so its title never shows.
+    expect(host.calls.filter(call => call.action === 'title').map(call => call.args)).toEqual([['b']]);
 
     document.querySelector<HTMLInputElement>('#field-b')!.value = 'typed';
     go('c', { id: 'ä&=' }, 'options');
