@@ -8,7 +8,7 @@ import type {
 } from '../../www/foundation/bridge/services';
 import type { ToPage, ToPhone } from './host/messages';
 import { Cancelled } from './layers';
-import { type LogEntry, phone, type Rule, update, type WebView } from './state';
+import { type LogEntry, phone, type Rule, takeTitle, update, type WebView } from './state';
 import { abortTransfer, download, upload } from './transfer';
 
 /** Returned by a channel action: the page is answered later, and again and again. */
@@ -181,11 +181,8 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             break;
         case 'hello':
             if (!message.inner) {
-                update(() => {
-                    // Pages that name themselves later carry this title until then.
-                    view.title ||= message.title.replace('$No_Title$', '');
-                    view.color = message.color;
-                });
+                takeTitle(view, message.title);
+                update(() => (view.color = message.color));
             }
             send(source, { type: 'ready' });
             break;

@@ -11,7 +11,7 @@ import { connectPages } from './bridge';
 import { connectMeetings, openMeeting } from './meetings';
 import { services } from './services';
 import { openOutside } from './services/webView';
-import { phone, topView, update, usePhone, type WebView } from './state';
+import { phone, takeTitle, topView, update, usePhone, type WebView } from './state';
 import { t } from './texts';
 import { Home } from './ui/Home';
 import { Icon } from './ui/icons';
@@ -27,9 +27,7 @@ function serveFrame(view: WebView) {
     const page = view.frame;
 
     try {
-        if (page?.document.title) {
-            update(() => (view.title ||= page.document.title));
-        }
+        takeTitle(view, page?.document.title);
         Object.assign(page!, { open: (address: string) => void openView(address), close: () => closeView(view) });
     } catch {
         // A local file, or a page from elsewhere.

@@ -112,6 +112,13 @@ export function usePhone() {
     return phone;
 }
 
+/** The title in a page's markup counts until the page tells another; one that will do so soon has this for none. */
+export function takeTitle(view: WebView, title = '') {
+    if (title !== '$No_Title$') {
+        update(() => (view.title ||= title));
+    }
+}
+
 export const topView = () => phone.views.findLast(view => !view.floating);
 
 /** Each phone of a person has a host name of its own, so that people share no storage. */
