@@ -125,7 +125,7 @@ export function Employee({ params }: ScreenProps) {
                     {positions.length > 0 &&
                         positions.map(({ id, org_name, job_title }) => (
                             <span key={id} class='position-line'>
-                                {org_name} {job_title}
+                                {org_name} · {job_title}
                             </span>
                         ))}
                 </PickField>
