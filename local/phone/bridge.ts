@@ -134,7 +134,8 @@ export const send = (page: Window, message: ToPage) => page.postMessage(message,
 
 /** A frame inside a page belongs to that page's web view. */
 function viewOf(source: Window): WebView | undefined {
-    for (let frame = source; frame !== window; frame = frame.parent) {
+    // A frame that was closed meanwhile has no parent.
+    for (let frame: Window | null = source; frame && frame !== window; frame = frame.parent) {
         const view = phone.views.find(each => each.frame === frame);
 
         if (view || frame === frame.parent) {

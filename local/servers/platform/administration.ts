@@ -137,7 +137,7 @@ export function addAdministration(add: Add, platform: Platform) {
         const index = administrators.indexOf(request.params.user);
 
         if (request.params.user === owner) {
-            throw new Refusal(Status.NOT_ALLOWED, 'The owner stays an administrator.');
+            throw new Refusal(Status.BAD_REQUEST, 'The owner stays an administrator.');
         }
         if (index < 0) {
             throw new Refusal(Status.NOT_FOUND, 'This person is no administrator any more.');

@@ -156,7 +156,7 @@ test.each([
     ['anna', 'POST', `/admin${ORG}/profile`, { name: ' ' }, 400],
     ['ben', 'DELETE', `/admin${ORG}`, undefined, 403],
     ['ben', 'DELETE', `${ORG}/admins/u-ben`, undefined, 403],
-    ['anna', 'DELETE', `${ORG}/admins/u-anna`, undefined, 403],
+    ['anna', 'DELETE', `${ORG}/admins/u-anna`, undefined, 400],
     ['anna', 'DELETE', `${ORG}/admins/u-chen`, undefined, 404],
     ['anna', 'POST', `${ORG}/admins`, { adminIds: ['u-jun'] }, 400],
     ['anna', 'POST', `/admin${ORG}/settings`, { type: 'SYSTEM', theme: 'pink' }, 400],
