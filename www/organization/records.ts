@@ -19,6 +19,7 @@ export interface EmployeePosition {
     primary: boolean;
 }
 
+/** A member, as pages send and receive it; the platform adds the ids. */
 export interface OrgEmployee {
     id: string;
     org_code: string;

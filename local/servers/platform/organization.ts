@@ -1,4 +1,5 @@
 import { escapeString } from '../../../www/foundation/http/escape';
+import type { EmployeePosition, OrgEmployee } from '../../../www/organization/records';
 import { Refusal } from '../answer';
 import { Status } from './status';
 
@@ -8,29 +9,9 @@ export interface Names {
     tw_name?: string;
 }
 
-export interface Position {
-    org_id: string;
-    org_name: string;
-    org_path: string;
-    job_title: string;
-    primary: boolean;
-}
-
-/** A member, as the pages send and receive it; the server adds the ids. */
-export interface Employee {
-    id: string;
-    org_code: string;
-    user_id: string;
-    /** The account name. */
-    username: string;
-    name: string;
-    avatar: string;
-    mobile: string;
-    email: string;
-    sort_order: number;
-    /** One to three, of which one is primary. */
-    positions: Position[];
-}
+export type Position = Omit<EmployeePosition, 'id'>;
+/** One to three positions, of which one is primary. */
+export type Employee = OrgEmployee;
 
 export interface Department extends Names {
     id: string;

@@ -3,7 +3,7 @@ import { go as goTo, leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert, tellFailures } from '../ui';
 import { failureText, uncaughtText } from './failures';
-import DEFAULT_AVATAR from './organization.png';
+import organizationPicture from './organization.png';
 import * as QuorvanePromise from './platform';
 
 export * from '../nav';
@@ -17,8 +17,10 @@ export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
 export * from './request';
 export * from './session';
 export { getStrLength, matchPhone } from './text';
-/** `DEFAULT_AVATAR` stands for an organization without a logo. */
-export { DEFAULT_AVATAR, QuorvanePromise };
+export { QuorvanePromise };
+
+/** Stands for an organization without a logo; the host can load it too. */
+export const DEFAULT_AVATAR = new URL(organizationPicture, location.href).href;
 
 export interface RouterOptions {
     /** Screens by their route: "/management". */
