@@ -1,7 +1,7 @@
 import { unescapeString } from '../foundation/http/escape';
 import { APP_INFO, failureText, getItem, nameIn, type OrgDetail, SESSION } from '../foundation/kit';
 import { showShare } from '../foundation/kit/platform';
-import { toast } from '../foundation/ui';
+import { loading, toast } from '../foundation/ui';
 import { api, type Invitation } from './api';
 import { t } from './phrases';
 
@@ -35,6 +35,7 @@ export async function getShareParams(
 ): Promise<ShareBoxParams | undefined> {
     const { inviter, app_name, lang } = invitation;
     const name = nameIn(org);
+    const busy = loading();
 
     try {
         const link = await api.getShareLink(org.org_code, invitation);
@@ -54,6 +55,8 @@ export async function getShareParams(
         };
     } catch (error) {
         toast(failureText(error, t('Management.message.getLinkFailed')), 'error');
+    } finally {
+        busy.close();
     }
 }
 

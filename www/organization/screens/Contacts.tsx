@@ -15,7 +15,7 @@ import {
     useShown,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Branch, choose, Empty, MoreRows, Picture, Row } from '../../foundation/ui';
+import { Avatar, Branch, choose, Empty, Loading, MoreRows, Picture, Row } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { Icon } from '../icons';
 import { levelsOf } from '../levels';
@@ -129,7 +129,11 @@ function Found({ code, text, onLeave }: { code: string; text: string; onLeave():
         }
     });
 
-    return text.trim() ? (
+    if (!text.trim()) {
+        return null;
+    }
+
+    return query ? (
         <Loaded of={found}>
             {employees =>
                 employees.length ? (
@@ -143,7 +147,9 @@ function Found({ code, text, onLeave }: { code: string; text: string; onLeave():
                 )
             }
         </Loaded>
-    ) : null;
+    ) : (
+        <Loading />
+    );
 }
 
 export function Contacts({ params }: ScreenProps) {

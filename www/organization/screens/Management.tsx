@@ -23,7 +23,7 @@ import { pickPicture, upload } from '../../foundation/kit/pictures';
 import { getAppInfo } from '../../foundation/kit/platform';
 import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
-import { Icon } from '../icons';
+import { Icon, type IconName } from '../icons';
 import { openShareBox } from '../invitation';
 import { keepOrg, loadOrg, orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -88,11 +88,23 @@ function Logo({ org, isOwner, onChange }: Omit<HomeProps, 'settings'> & { isOwne
     );
 }
 
+type Entry = [title: string, icon: IconName, run: () => unknown];
+
 function Home({ org, settings, onChange }: HomeProps) {
     const isOwner = org.owner === getItem(SESSION.USER_ID);
-    const entry = (route: string, title: string, icon: Parameters<typeof Icon>[0]['name'] = route as never) => (
-        <Row title={title} before={<Icon name={icon} />} onClick={() => goPage(route, org.org_code)} />
-    );
+    const open = (route: string) => () => goPage(route, org.org_code);
+    const forMembers: Entry[] = [
+        [t('Management.list.contacts'), 'contacts', open('contacts')],
+        [t('Management.list.settings'), 'settings', open('set')],
+        [t('Management.list.approval'), 'approval', open('approval')],
+        [t('Management.list.qrcode'), 'qrcode', open('qrcode')],
+        [t('Management.list.share'), 'share', () => openShareBox(org, settings.quorvane_url)],
+        [t('Management.list.administrators'), 'administrator', open('administrator')]
+    ];
+    const entries: Entry[] = [
+        ...(settings.org_settings?.request_enabled ? forMembers : []),
+        [t('Management.list.login'), 'computer', open('computer')]
+    ];
 
     return (
         <>
@@ -121,21 +133,9 @@ function Home({ org, settings, onChange }: HomeProps) {
                 </p>
             </header>
             <Rows>
-                {settings.org_settings?.request_enabled && (
-                    <>
-                        {entry('contacts', t('Management.list.contacts'))}
-                        {entry('set', t('Management.list.settings'), 'settings')}
-                        {entry('approval', t('Management.list.approval'))}
-                        {entry('qrcode', t('Management.list.qrcode'))}
-                        <Row
-                            title={t('Management.list.share')}
-                            before={<Icon name='share' />}
-                            onClick={() => openShareBox(org, settings.quorvane_url)}
-                        />
-                        {entry('administrator', t('Management.list.administrators'))}
-                    </>
-                )}
-                {entry('computer', t('Management.list.login'))}
+                {entries.map(([title, icon, run]) => (
+                    <Row key={icon} title={title} before={<Icon name={icon} />} onClick={run} />
+                ))}
             </Rows>
         </>
     );
