@@ -35,9 +35,11 @@ export const setMaxReceiverVideoQualityForVerticalFilmstrip = (maxReceiverVideoQ
     maxReceiverVideoQuality
 });
 
-export const setPreferredVideoQuality = (preferredVideoQuality: number) => ({
+/** Only what the user chose is remembered; what the deployment sets may be different tomorrow. */
+export const setPreferredVideoQuality = (preferredVideoQuality: number, isChosen = true) => ({
     type: SET_PREFERRED_VIDEO_QUALITY,
-    preferredVideoQuality
+    preferredVideoQuality,
+    isChosen
 });
 
 /** Prefers a height of picture, for what is received and what is sent. */

@@ -36,7 +36,7 @@ export const middleware: Middleware =
             const { resolution } = getState()['features/base/config'];
 
             if (resolution && !getSavedQuality(getState())) {
-                dispatch(setPreferredVideoQuality(Number.parseInt(String(resolution), 10)));
+                dispatch(setPreferredVideoQuality(Number.parseInt(String(resolution), 10), false));
                 logger.info(`Configured preferred receiver video frame height to: ${resolution}`);
             }
         } else if (action.type === SET_CONFIG) {

@@ -13,6 +13,8 @@ test('the choice of a quality holds for what is received and sent, and in the ne
     client.dispatch(clientResized(390, 844));
     await client.open('talk');
     expect(conference().getSenderVideoConstraint()).toBe(720);
+    // That was the deployment's choice, and it may choose anew.
+    expect(client.getState()['features/video-quality-persistent-storage']).toEqual({});
 
     const ben = await client.enter('talk', 'Ben');
     const [camera] = await (await import('lib-virel-meet')).default.createLocalTracks({ devices: ['video'] });

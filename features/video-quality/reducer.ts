@@ -61,7 +61,7 @@ function readQualities(state: VideoQualityState, configured: unknown): VideoQual
 }
 
 export function persistentReducer(state: PersistedVideoQualityState = {}, action: Action): PersistedVideoQualityState {
-    return action.type === SET_PREFERRED_VIDEO_QUALITY
+    return action.type === SET_PREFERRED_VIDEO_QUALITY && action.isChosen
         ? set(state, 'persistedPrefferedVideoQuality', action.preferredVideoQuality)
         : state;
 }

@@ -37,6 +37,6 @@ declare module '../base/redux/types' {
         [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP]: { maxReceiverVideoQuality: number };
         [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW]: { maxReceiverVideoQuality: number };
         [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP]: { maxReceiverVideoQuality: number };
-        [SET_PREFERRED_VIDEO_QUALITY]: { preferredVideoQuality: number };
+        [SET_PREFERRED_VIDEO_QUALITY]: { preferredVideoQuality: number; isChosen: boolean };
     }
 }

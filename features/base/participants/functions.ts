@@ -163,5 +163,9 @@ export const getNormalizedDisplayName = (name?: string): string | undefined =>
         .trim() || undefined;
 
 /** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
-export const getAliasNameById = (stateful: Stateful, key: string): string | undefined =>
-    getParticipants(stateful).aliasNameList[key];
+export function getAliasNameById(stateful: Stateful, key: string): string | undefined {
+    const { aliasNameList } = getParticipants(stateful);
+
+    // People choose their e-mail address themselves, and "constructor" is no name.
+    return Object.hasOwn(aliasNameList, key) ? aliasNameList[key] : undefined;
+}

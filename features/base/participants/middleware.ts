@@ -15,6 +15,7 @@ import {
     participantUpdated,
     raiseHand,
     raiseHandUpdateQueue,
+    screenshareParticipantDisplayNameChanged,
     setLoadableAvatarUrl
 } from './actions';
 import {
@@ -46,6 +47,7 @@ import {
     getLocalParticipant,
     getParticipantById,
     getRaiseHandsQueue,
+    getVirtualScreenshareParticipantByOwnerId,
     hasRaisedHand
 } from './functions';
 import { logger } from './logger';
@@ -203,9 +205,23 @@ function updateParticipant(store: Store, next: (action: NewRecord) => unknown, a
     const before = read();
     const result = next(action);
 
-    findPicture(store, read(), before);
+    const after = read();
+
+    findPicture(store, after, before);
+    if (after && !after.local && after.name !== before?.name) {
+        renameScreen(store, after);
+    }
 
     return result;
+}
+
+/** A shared screen goes by its owner's name. */
+function renameScreen({ dispatch, getState }: Store, { id, name = '' }: Participant) {
+    const screen = getVirtualScreenshareParticipantByOwnerId(getState, id);
+
+    if (screen) {
+        dispatch(screenshareParticipantDisplayNameChanged(screen.id, name));
+    }
 }
 
 /** Tells the others of the local user's hand and recording. */

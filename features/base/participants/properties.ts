@@ -43,21 +43,21 @@ const store =
     ({ dispatch }, { conference, id, value }) =>
         dispatch(participantUpdated({ conference, id, ...fields(value) }));
 
-const handlers: Record<string, Handler> = {
-    'e2ee.enabled': encryptionSwitched,
-    features_e2ee: store(value => ({ e2eeSupported: isTrue(value) })),
-    features_sepwick: store(value => ({ isSepwick: isTrue(value) })),
-    'features_screen-sharing': store(() => ({ features: { 'screen-sharing': true } })),
-    localRecording: localRecordingSwitched,
-    raisedHand: handRaised,
-    region: store(value => ({ region: value as string })),
-    remoteControlSessionStatus: store(remoteControlSessionStatus => ({ remoteControlSessionStatus }))
-};
+const handlers = new Map<string, Handler>([
+    ['e2ee.enabled', encryptionSwitched],
+    ['features_e2ee', store(value => ({ e2eeSupported: isTrue(value) }))],
+    ['features_sepwick', store(value => ({ isSepwick: isTrue(value) }))],
+    ['features_screen-sharing', store(() => ({ features: { 'screen-sharing': true } }))],
+    ['localRecording', localRecordingSwitched],
+    ['raisedHand', handRaised],
+    ['region', store(value => ({ region: value as string }))],
+    ['remoteControlSessionStatus', store(remoteControlSessionStatus => ({ remoteControlSessionStatus }))]
+]);
 
 /** Follows what people say of themselves; those who are there already said it before. */
 export function followProperties(conference: VirelConference, store: Store) {
     for (const participant of conference.getParticipants()) {
-        for (const [name, handle] of Object.entries(handlers)) {
+        for (const [name, handle] of handlers) {
             const value = participant.getProperty(name);
 
             if (value !== undefined) {
@@ -66,7 +66,7 @@ export function followProperties(conference: VirelConference, store: Store) {
         }
     }
     conference.on(VirelConferenceEvents.PARTICIPANT_PROPERTY_CHANGED, (participant, name, _, value) =>
-        handlers[name]?.(store, { conference, id: participant.getId(), value })
+        handlers.get(name)?.(store, { conference, id: participant.getId(), value })
     );
     // Only a raised hand has to know how loud its owner is.
     conference.on(VirelConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, (id, level) => {

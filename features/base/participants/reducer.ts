@@ -90,9 +90,10 @@ export function reducer(state = initialState, action: Action): ParticipantsState
 
             return { ...state, aliasNameList: { ...state.aliasNameList, [action.id]: action.name } };
         case OVERWRITE_CONFIG:
-        case SET_CONFIG:
         case UPDATE_CONFIG:
             return set(state, 'defaultRemoteName', action.config.defaultRemoteDisplayName || state.defaultRemoteName);
+        case SET_CONFIG:
+            return set(state, 'defaultRemoteName', action.config.defaultRemoteDisplayName || DEFAULT_REMOTE_NAME);
         default:
             return state;
     }

@@ -190,8 +190,10 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
         };
 
         dispatch({ type: TRACK_WILL_CREATE, track: placeholder });
+        let virelTrack: VirelTrack | undefined;
+
         try {
-            const [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState);
+            [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState);
             const isAwaited = getLocalTracks(getTrackState(getState()), true).some(
                 track => track.mediaType === device && !track.virelTrack
             );
@@ -199,6 +201,8 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
             await (isAwaited ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);
+            // Otherwise the device would stay open, with nothing that closes it.
+            virelTrack?.dispose();
             const permissionDenied = (error as Error).name === VirelTrackErrors.PERMISSION_DENIED;
 
             dispatch({ type: TRACK_CREATE_ERROR, trackType: device, permissionDenied });
@@ -301,8 +305,12 @@ function startScreensharing(): Thunk<Promise<void>> {
 }
 
 function stopScreensharing(): Thunk<Promise<void>> {
-    return async dispatch => {
+    return async (dispatch, getState) => {
         dispatch(setScreenshareMuted(true));
+        // Sharing goes on while other apps are in front; the camera waits until the user is back.
+        if (getState()['features/background'].appState !== 'active') {
+            dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.BACKGROUND));
+        }
         dispatch(setVideoMuted(false, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
         setPictureInPictureEnabled(true);
     };

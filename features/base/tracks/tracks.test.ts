@@ -195,6 +195,17 @@ test('the camera returns when the last reason for its rest has gone', async () =
     expect(own(client)).toContain('-video');
     await appState('active');
     expect(own(client)).toContain('+video');
+
+    // A shared screen goes on behind other apps. When it ends there, the camera waits for the user.
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    await appState('background');
+    expect(own(client)).toContain('+screenshare');
+    client.dispatch(toggleScreensharing(false));
+    await client.settle();
+    expect(own(client)).toContain('-video');
+    await appState('active');
+    expect(own(client)).toContain('+video');
 });
 
 test('moderation that begins meanwhile leaves the camera to its button', async () => {
@@ -217,4 +228,14 @@ test('moderation that begins meanwhile leaves the camera to its button', async (
     client.dispatch(setVideoMuted(false, USER, true));
     await client.settle();
     expect(own(client)).toContain('+video');
+});
+
+test('moderation stays behind in its meeting', async () => {
+    const { client, moderator } = await meet();
+
+    moderator.enableAVModeration('audio');
+    await client.settle();
+    client.dispatch(setAudioMuted(true));
+    await client.open('other');
+    expect(own(client)).toEqual(['+audio', '+video']);
 });
