@@ -9,3 +9,5 @@ export const TILE_MARGIN = 10;
 export const SQUARE_TILE_ASPECT_RATIO = 1;
 /** Of a thumbnail's avatar; tiles have one half as large again. */
 export const AVATAR_SIZE = 50;
+/** What the title bar and the toolbar take of the screen, each. */
+export const BAR_HEIGHT = 56;

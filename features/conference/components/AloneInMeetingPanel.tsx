@@ -13,6 +13,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { isInBreakoutRoom } from '../../breakout-rooms/functions';
+import { getLayoutArea } from '../../filmstrip/functions';
 import { doInvitePeople } from '../../invite/actions';
 import { addPeopleFeatureControl } from '../../invite/functions';
 import { setShareDialogVisiblity } from '../../share-room/actions';
@@ -30,10 +31,11 @@ export function AloneInMeetingPanel() {
             !state['features/base/config'].disableInviteFunctions &&
             !isInBreakoutRoom(state)
     );
+    const wide = useSelector((state: RootState) => getLayoutArea(state).wide);
     const isInviting = useSelector((state: RootState) => state['features/share-room'].shareDialogVisible);
 
     return alone ? (
-        <View pointerEvents='box-none' style={styles.panel}>
+        <View pointerEvents='box-none' style={[styles.panel, wide ? styles.wide : styles.narrow]}>
             <Text style={styles.message}>{t('lonelyMeetingExperience.youAreAlone')}</Text>
             {canInvite && (
                 <ThemedButton
@@ -71,11 +73,18 @@ const styles = StyleSheet.create({
         paddingHorizontal: spacing[2],
         textAlign: 'center'
     },
+    narrow: {
+        // Leaves room for a notice.
+        paddingBottom: 72
+    },
     panel: {
         alignItems: 'center',
+        gap: spacing[2],
+        justifyContent: 'center'
+    },
+    wide: {
+        flexDirection: 'row',
         gap: spacing[3],
-        // Leaves room for a notice.
-        paddingBottom: 80,
-        paddingTop: spacing[4]
+        paddingBottom: spacing[2]
     }
 });

@@ -99,7 +99,9 @@ function Controls() {
                 {hasNotifications && (
                     <NotificationsContainer shouldDisplayTileView={tileView} toolboxVisible={isToolboxShown} />
                 )}
-                <BottomToolbar />
+                <SafeAreaView edges={['bottom']} pointerEvents='box-none' style={isToolboxShown && styles.opaque}>
+                    <BottomToolbar />
+                </SafeAreaView>
             </View>
             <SafeAreaView
                 edges={['left', 'right', 'top']}

@@ -5,7 +5,8 @@ import { useSelector } from 'react-redux';
 import { getLocalParticipant } from '../../base/participants/functions';
 import type { RootState } from '../../base/redux/types';
 import { getHideSelfView } from '../../base/settings/functions';
-import { FILMSTRIP_MARGIN } from '../constants';
+import { isToolboxVisible } from '../../toolbox/functions';
+import { BAR_HEIGHT, FILMSTRIP_MARGIN } from '../constants';
 import { getFilmstrip, getLayoutArea, isFilmstripVisible, shouldRemoteVideosBeVisible } from '../functions';
 import { useThumbnailList } from '../hooks';
 import { fitFilmstrip, THUMBNAIL_PITCH } from '../tileLayout';
@@ -36,6 +37,7 @@ export function Filmstrip() {
 
         return wide ? height : width;
     });
+    const isToolboxShown = useSelector(isToolboxVisible);
     const own = localId ? [localId] : [];
     const items = wide ? [...own, ...remote] : [...remote, ...own];
     const list = useThumbnailList(items, localId ? (wide ? 'first' : 'last') : undefined);
@@ -43,7 +45,7 @@ export function Filmstrip() {
     return visible ? (
         <SafeAreaView
             edges={wide ? ['top', 'bottom', 'right'] : ['left', 'right']}
-            style={wide ? styles.wide : styles.narrow}
+            style={wide ? [styles.wide, isToolboxShown && styles.betweenBars] : styles.narrow}
         >
             <FlatList
                 {...list}
@@ -61,6 +63,10 @@ export function Filmstrip() {
 }
 
 const styles = StyleSheet.create({
+    betweenBars: {
+        bottom: BAR_HEIGHT,
+        top: BAR_HEIGHT
+    },
     list: {
         flexGrow: 0
     },

@@ -6,7 +6,8 @@ import { useSelector } from 'react-redux';
 import { getLocalParticipant } from '../../base/participants/functions';
 import type { RootState } from '../../base/redux/types';
 import { getHideSelfView } from '../../base/settings/functions';
-import { THUMBNAIL_MARGIN } from '../constants';
+import { isToolboxVisible } from '../../toolbox/functions';
+import { BAR_HEIGHT, THUMBNAIL_MARGIN } from '../constants';
 import { getFilmstrip } from '../functions';
 import { useThumbnailList } from '../hooks';
 import { Thumbnail } from './Thumbnail';
@@ -20,6 +21,8 @@ export function TileView({ onClick }: { onClick: () => void }) {
     const isSelfHidden = useSelector(getHideSelfView);
     const { clientHeight, safeAreaInsets } = useSelector((state: RootState) => state['features/base/responsive-ui']);
     const height = clientHeight - (safeAreaInsets?.top ?? 0);
+    // The bars push the tiles aside, so that every one of them can be seen.
+    const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
     const items = useMemo(
         () => (localId ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
         [isSelfHidden, localId, remote]
@@ -39,10 +42,10 @@ export function TileView({ onClick }: { onClick: () => void }) {
                     {...list}
                     contentContainerStyle={[
                         styles.content,
-                        { minHeight: height, paddingBottom: safeAreaInsets?.bottom }
+                        { minHeight: height, paddingBottom: bar + (safeAreaInsets?.bottom ?? 0), paddingTop: bar }
                     ]}
                     data={items}
-                    getItemLayout={(_, row) => ({ index: row, length: side, offset: side * row })}
+                    getItemLayout={(_, row) => ({ index: row, length: side, offset: bar + side * row })}
                     initialNumToRender={Math.ceil(height / side)}
                     key={columns}
                     numColumns={columns}
