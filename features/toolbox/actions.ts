@@ -5,14 +5,10 @@ import { setAudioOnly } from '../base/audio-only/actions';
 import { setVideoMuted } from '../base/media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import type { ActionOf, Thunk } from '../base/redux/types';
-import { SET_TOOLBOX_ENABLED, SET_TOOLBOX_SHIFT_UP, SET_TOOLBOX_VISIBLE, TOGGLE_TOOLBOX_VISIBLE } from './actionTypes';
+import { SET_TOOLBOX_ENABLED, SET_TOOLBOX_VISIBLE, TOGGLE_TOOLBOX_VISIBLE } from './actionTypes';
 
 export function setToolboxEnabled(enabled: boolean): ActionOf<typeof SET_TOOLBOX_ENABLED> {
     return { type: SET_TOOLBOX_ENABLED, enabled };
-}
-
-export function setShiftUp(shiftUp: boolean): ActionOf<typeof SET_TOOLBOX_SHIFT_UP> {
-    return { type: SET_TOOLBOX_SHIFT_UP, shiftUp };
 }
 
 /** A deployment may keep the toolbox always visible: then it can't be hidden. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
     Animated,
@@ -27,6 +27,9 @@ const { palette, shape, spacing } = AppTheme;
 const PULL_DISTANCE = 60;
 const PULL_SPEED = 0.5;
 
+/** Milliseconds in which the second tap of a double press on what opened the sheet may still come. */
+const DOUBLE_PRESS = 300;
+
 interface Props {
     children?: ReactNode;
     renderHeader?: () => ReactNode;
@@ -53,6 +56,8 @@ export function BottomSheet({
     const { height } = useWindowDimensions();
     const leaving = useContext(SheetLeavingContext);
     const show = showSlidingView && !leaving;
+    const [settled, setSettled] = useState(false);
+    const takesTouches = show && settled;
     const shown = useRef(new Animated.Value(0)).current;
     const pulled = useRef(new Animated.Value(0)).current;
     const cancel = onCancel ?? (() => dispatch(hideSheet()));
@@ -67,9 +72,14 @@ export function BottomSheet({
             useNativeDriver: true
         });
 
+        const timer = setTimeout(() => setSettled(show), DOUBLE_PRESS);
+
         animation.start();
 
-        return () => animation.stop();
+        return () => {
+            animation.stop();
+            clearTimeout(timer);
+        };
     }, [show, shown]);
 
     const pull = useRef(
@@ -89,18 +99,18 @@ export function BottomSheet({
     const distance = Animated.add(shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), pulled);
 
     return (
-        <View pointerEvents={show ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+        <View pointerEvents={showSlidingView ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
             <Animated.View style={[StyleSheet.absoluteFill, styles.cover, { opacity: shown }]}>
                 <Pressable
                     accessibilityLabel={t('dialog.close')}
                     accessibilityRole='button'
-                    onPress={cancel}
+                    onPress={() => takesTouches && cancel()}
                     style={StyleSheet.absoluteFill}
                     testID='sheet.close'
                 />
             </Animated.View>
             <Animated.View
-                pointerEvents='box-none'
+                pointerEvents={takesTouches ? 'box-none' : 'none'}
                 style={[bottomSheetStyles.sheetContainer, { transform: [{ translateY: distance }] }]}
             >
                 <SafeAreaView
