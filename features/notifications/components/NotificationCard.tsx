@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { IconView } from '../../base/icons/components/IconView';
 import { IconCloseLarge, IconInfoCircle, IconUsers, IconWarning } from '../../base/icons/constants';
@@ -83,12 +83,14 @@ export function NotificationCard({
                 style={styles.icon}
             />
             <View style={[styles.column, icon === NOTIFICATION_ICON.PARTICIPANTS && styles.centred]}>
-                {heading && <Text style={[styles.text, lines.length > 0 && styles.title]}>{heading}</Text>}
-                {lines.map(line => (
-                    <Text key={line} style={styles.text}>
-                        {line}
-                    </Text>
-                ))}
+                <ScrollView nestedScrollEnabled persistentScrollbar style={styles.texts}>
+                    {heading && <Text style={[styles.text, lines.length > 0 && styles.title]}>{heading}</Text>}
+                    {lines.map(line => (
+                        <Text key={line} style={styles.text}>
+                            {line}
+                        </Text>
+                    ))}
+                </ScrollView>
                 {hasActions && (
                     <View style={styles.actions}>
                         {customActionNameKey.map((key, index) => (
@@ -123,7 +125,7 @@ const styles = StyleSheet.create({
     actions: {
         flexDirection: 'row',
         flexWrap: 'wrap',
-        marginBottom: -spacing[2],
+        marginBottom: -14,
         marginLeft: -spacing[2]
     },
     card: {
@@ -132,16 +134,14 @@ const styles = StyleSheet.create({
         borderLeftWidth: 4,
         borderRadius: shape.borderRadius,
         flexDirection: 'row',
-        maxWidth: 400,
-        overflow: 'hidden',
-        width: '100%'
+        overflow: 'hidden'
     },
     centred: {
         justifyContent: 'center'
     },
     column: {
         flex: 1,
-        paddingVertical: spacing[2] + spacing[1]
+        paddingVertical: 14
     },
     icon: {
         marginHorizontal: spacing[2] + spacing[1],
@@ -150,6 +150,11 @@ const styles = StyleSheet.create({
     text: {
         ...typography.bodyShortRegular,
         color: palette.text04
+    },
+    /** Six lines; who writes more, such as in a chat, is scrolled. */
+    texts: {
+        flexGrow: 0,
+        maxHeight: 120
     },
     title: {
         ...typography.bodyShortBold

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { Dispatch, RootState } from '../../base/redux/types';
-import { getClientHeight } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -16,40 +15,48 @@ const { spacing } = AppTheme;
 
 const NONE: NotificationEntry[] = [];
 
-/** Room for one card. What doesn't fit on the screen waits for its turn. */
-const CARD_HEIGHT = 130;
+/** What stands at the top of the screen at all times. */
+const LABELS_HEIGHT = spacing[8];
 
 interface Props {
     shouldDisplayTileView: boolean;
     toolboxVisible: boolean;
 }
 
-/** The queued notices as a stack of cards over the conference screen. */
+/** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
 export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }: Props) {
     const dispatch = useDispatch<Dispatch>();
     const entries = useSelector((state: RootState) =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
-    const room = useSelector((state: RootState) => Math.max(1, Math.floor(getClientHeight(state) / CARD_HEIGHT) - 1));
+    const insets = useSafeAreaInsets();
     const [cards, setCards] = useState<Card[]>([]);
 
-    useEffect(() => setCards(previous => updateCards(previous, entries.slice(0, room))), [entries, room]);
+    useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
 
+    if (cards.length === 0) {
+        return null;
+    }
     const place = toolboxVisible ? styles.aboveToolbox : shouldDisplayTileView ? styles.atBottom : styles.atTop;
 
     return (
-        <SafeAreaView edges={['left', 'right']} pointerEvents='box-none' style={[styles.stack, place]}>
-            {cards.map(({ entry, leaving }) => (
-                <NotificationCard
-                    {...entry.props}
-                    key={entry.uid}
-                    leaving={leaving}
-                    onDismissed={uid => dispatch(hideNotification(uid))}
-                    onFaded={uid => setCards(previous => previous.filter(card => card.entry.uid !== uid))}
-                    uid={entry.uid}
-                />
-            ))}
-        </SafeAreaView>
+        <View
+            pointerEvents='box-none'
+            style={[styles.area, place, { left: insets.left, right: insets.right, top: insets.top + LABELS_HEIGHT }]}
+        >
+            <ScrollView contentContainerStyle={styles.cards} showsVerticalScrollIndicator={false} style={styles.stack}>
+                {cards.map(({ entry, leaving }) => (
+                    <NotificationCard
+                        {...entry.props}
+                        key={entry.uid}
+                        leaving={leaving}
+                        onDismissed={uid => dispatch(hideNotification(uid))}
+                        onFaded={uid => setCards(previous => previous.filter(card => card.entry.uid !== uid))}
+                        uid={entry.uid}
+                    />
+                ))}
+            </ScrollView>
+        </View>
     );
 }
 
@@ -57,16 +64,26 @@ const styles = StyleSheet.create({
     aboveToolbox: {
         bottom: spacing[8]
     },
+    area: {
+        justifyContent: 'flex-end',
+        position: 'absolute'
+    },
     atBottom: {
         bottom: 0
     },
-    atTop: {},
-    stack: {
-        alignItems: 'center',
+    atTop: {
+        bottom: 0,
+        justifyContent: 'flex-start'
+    },
+    cards: {
         gap: spacing[2],
-        left: 0,
-        padding: spacing[2],
-        position: 'absolute',
-        right: 0
+        padding: spacing[2]
+    },
+    stack: {
+        alignSelf: 'center',
+        flexGrow: 0,
+        flexShrink: 1,
+        maxWidth: 400 + 2 * spacing[2],
+        width: '100%'
     }
 });
