@@ -162,7 +162,4 @@ export const ColorPalette = {
     white: '#FFFFFF'
 } as const;
 
-/** The inner and outer space that older styles multiply. */
-export const BoxModel = { margin: 10, padding: 10 } as const;
-
 export const HANGUP_COLOR = 'rgb(227,79,86)';

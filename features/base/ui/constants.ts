@@ -9,9 +9,6 @@ export const BUTTON_TYPES = {
 
 export const BUTTON_MODES = { CONTAINED: 'contained', TEXT: 'text' } as const;
 
-/** The smallest side of anything that takes a touch. */
-export const TOUCH_TARGET = 44;
-
 /** Avatars in lists. */
 export const AVATAR_SIZE = 65;
 

@@ -45,10 +45,9 @@ export function StatelessAvatar({
     const circle = { borderRadius: size / 2, height: size, width: size };
     const badge = size * 0.3;
     const icon = isIcon(url) ? url : undefined;
-    const picture = icon ? undefined : (url as string | undefined);
+    const picture = isIcon(url) ? undefined : url;
+    const text = url ? '' : initials;
     const [loaded, setLoaded] = useState<string>();
-    // A picture may be transparent in places.
-    const covered = picture !== undefined && picture === loaded;
 
     return (
         <View testID={testID}>
@@ -56,20 +55,23 @@ export function StatelessAvatar({
                 style={[
                     styles.avatar,
                     circle,
-                    { backgroundColor: icon || initials ? color : getRGBAFormat(ColorPalette.lightGrey, 0.4) },
+                    { backgroundColor: icon || text ? color : getRGBAFormat(ColorPalette.lightGrey, 0.4) },
                     style
                 ]}
             >
-                {covered ? null : initials && !icon ? (
+                {text ? (
                     <Text
                         allowFontScaling={false}
                         numberOfLines={1}
                         style={[styles.initials, { fontSize: size * 0.45 }]}
                     >
-                        {initials}
+                        {text}
                     </Text>
                 ) : (
-                    <IconView color={ColorPalette.white} size={size * 0.45} src={icon ?? IconUser} />
+                    // Not behind a picture, which may be transparent in places.
+                    (!picture || picture !== loaded) && (
+                        <IconView color={ColorPalette.white} size={size * 0.45} src={icon ?? IconUser} />
+                    )
                 )}
                 {picture && (
                     <Image

@@ -12,12 +12,7 @@ export function makeBrandedIcon(name: keyof typeof drawings): Icon {
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each icon, when the code loads
     function BrandedIcon({ fill, ...props }: IconProps) {
         const branded = useSelector((state: RootState) => state['features/dynamic-branding']?.brandedIcons?.[name]);
-
-        if (branded) {
-            return <SvgXml xml={branded} fill={fill} {...props} />;
-        }
-
-        return (
+        const own = (
             <Svg viewBox='0 0 24 24' {...props}>
                 <Path
                     d={line}
@@ -29,6 +24,9 @@ export function makeBrandedIcon(name: keyof typeof drawings): Icon {
                 />
             </Svg>
         );
+
+        // A drawing that can't be read must not leave a button without its sign.
+        return branded ? <SvgXml fallback={own} fill={fill} xml={branded} {...props} /> : own;
     }
     BrandedIcon.displayName = name;
 

@@ -19,8 +19,6 @@ interface Props {
     tapColor?: string;
     disabled?: boolean;
     onPress?: () => void;
-    /** Of the icon. */
-    size?: number;
     style?: StyleProp<ViewStyle>;
     testID?: string;
 }
@@ -38,7 +36,7 @@ const ICON_COLORS: Partial<Record<ButtonType, string>> = {
     [BUTTON_TYPES.DESTRUCTIVE]: palette.icon01
 };
 
-export function ThemedIconButton({ color, disabled, onPress, size = 20, src, style, tapColor, type, ...props }: Props) {
+export function ThemedIconButton({ color, disabled, onPress, src, style, tapColor, type, ...props }: Props) {
     const iconColor = disabled ? palette.icon03 : ((type && ICON_COLORS[type]) ?? color);
 
     return (
@@ -58,7 +56,7 @@ export function ThemedIconButton({ color, disabled, onPress, size = 20, src, sty
                 pressed && (type ? styles.pressed : { backgroundColor: tapColor })
             ]}
         >
-            <IconView color={iconColor} size={size} src={src} />
+            <IconView color={iconColor} size={20} src={src} />
         </Pressable>
     );
 }

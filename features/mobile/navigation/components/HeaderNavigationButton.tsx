@@ -36,7 +36,6 @@ export function HeaderNavigationButton({
                 color={color}
                 disabled={disabled}
                 onPress={onPress}
-                size={24}
                 src={src}
                 style={[navigationStyles.headerNavigationButton, style]}
             />
