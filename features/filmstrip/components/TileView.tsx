@@ -24,8 +24,8 @@ export function TileView({ onClick }: { onClick: () => void }) {
     // The bars push the tiles aside, so that every one of them can be seen.
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
     const items = useMemo(
-        () => (localId ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
-        [isSelfHidden, localId, remote]
+        () => (localId && side > 0 ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
+        [isSelfHidden, localId, remote, side]
     );
     const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
     const renderItem = useCallback(
@@ -46,7 +46,7 @@ export function TileView({ onClick }: { onClick: () => void }) {
                     ]}
                     data={items}
                     getItemLayout={(_, row) => ({ index: row, length: side, offset: bar + side * row })}
-                    initialNumToRender={Math.ceil(height / side)}
+                    initialNumToRender={side && Math.ceil(height / side)}
                     key={columns}
                     numColumns={columns}
                     renderItem={renderItem}

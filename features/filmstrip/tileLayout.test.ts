@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+
+import { doThumbnailsOverflow, fitFilmstrip, fitTiles } from './tileLayout';
+
+const PORTRAIT = { clientHeight: 844, clientWidth: 390, wide: false };
+const LANDSCAPE = { clientHeight: 390, clientWidth: 844, wide: true };
+const insets = { bottom: 24, left: 0, right: 0, top: 40 };
+
+test.each([
+    // tiles, area, columns, side, scrolls
+    [1, PORTRAIT, 1, 370, false],
+    [2, PORTRAIT, 1, 370, false],
+    [3, PORTRAIT, 2, 185, false],
+    [8, PORTRAIT, 2, 185, false],
+    [9, PORTRAIT, 2, 185, true],
+    [8, { ...PORTRAIT, insets }, 2, 185, false],
+    [100, PORTRAIT, 2, 185, true],
+    [0, LANDSCAPE, 1, 390, false],
+    [1, LANDSCAPE, 1, 390, true],
+    [2, LANDSCAPE, 2, 390, true],
+    [3, LANDSCAPE, 3, 274, false],
+    [4, LANDSCAPE, 2, 195, true],
+    [5, LANDSCAPE, 3, 195, true],
+    [7, LANDSCAPE, 4, 195, true],
+    // Nothing has been laid out yet.
+    [3, { clientHeight: 0, clientWidth: 0, wide: false }, 2, 0, true]
+])('%i tiles on %o stand in %i columns of %i', (tiles, area, columns, side, hasScroll) => {
+    expect(fitTiles(tiles, area)).toEqual({ columns, hasScroll, thumbnailSize: { height: side, width: side } });
+});
+
+test('thumbnails overflow when one more than fits comes', () => {
+    expect(fitFilmstrip({ ...PORTRAIT, insets })).toEqual({ height: 80, width: 378 });
+    expect([4, 5].map(count => doThumbnailsOverflow(count, PORTRAIT))).toEqual([false, true]);
+    expect([4, 5].map(count => doThumbnailsOverflow(count, LANDSCAPE))).toEqual([false, true]);
+});
