@@ -114,6 +114,7 @@ test('the host talks with the people in the meeting', async () => {
     ben.sendPrivateTextMessage(me(), 'Yes?');
     ben.sendEndpointMessage(me(), { name: 'endpoint-text-message', text: 'Seen' });
     ben.sendEndpointMessage(me(), { name: 'something else', text: 'Seen' });
+    ben.sendCommand('email', { value: 'ben@virtual.test' });
     client.emit('OPEN_CHAT', { to: benId });
     client.emit('CLOSE_CHAT');
     client.emit('RETRIEVE_PARTICIPANTS_INFO', { requestId: 7 });
@@ -140,7 +141,8 @@ test('the host talks with the people in the meeting', async () => {
         ],
         ['CHAT_MESSAGE_RECEIVED', { isPrivate: false, message: 'Hi', senderId: benId }],
         ['CHAT_MESSAGE_RECEIVED', { isPrivate: true, message: 'Yes?', senderId: benId }],
-        ['ENDPOINT_TEXT_MESSAGE_RECEIVED', { message: 'Seen', senderId: benId }]
+        ['ENDPOINT_TEXT_MESSAGE_RECEIVED', { message: 'Seen', senderId: benId }],
+        ['NEW_JWT_USER_JOINED', { jwtId: 'ben' }]
     );
 });
 

@@ -2,6 +2,8 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { appNavigate } from '../app/actions';
+import { playDeployment } from '../base/conference/testing/playDeployment';
 import { PARTICIPANT_JOINED, PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
 import { reducer as participants } from '../base/participants/reducer';
 import type { Dispatch, RootState } from '../base/redux/types';
@@ -75,4 +77,22 @@ test('becoming a moderator is told once', () => {
     dispatch({ type: PARTICIPANT_UPDATED, participant: { id: 'me', role: 'moderator' } });
     dispatch({ type: PARTICIPANT_UPDATED, participant: { id: 'me', role: 'moderator' } });
     expect(titles()).toEqual(['notify.moderator']);
+});
+
+test('whoever leaves is announced, and nobody who drops out because the meeting is over', async () => {
+    const client = await playDeployment();
+    const shown = () => client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey);
+
+    await client.open('daily');
+    const ben = await client.enter('daily', 'Ben');
+
+    await client.enter('daily', 'Chen');
+    await client.settle(3000);
+    ben.leave();
+    await client.settle();
+    expect(shown()).toEqual(['notify.leftOneMember']);
+    await client.settle(3000);
+    client.dispatch(appNavigate());
+    await client.settle();
+    expect(shown()).toEqual([]);
 });
