@@ -5,7 +5,7 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { formatURLText } from '../functions';
 import { LinkElement } from './LinkElement';
 
-const linkify = new LinkifyIt();
+const linkify = new LinkifyIt({ fuzzyLink: true });
 
 interface Props {
     children: string;

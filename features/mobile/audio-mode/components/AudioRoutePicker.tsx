@@ -85,5 +85,5 @@ const { buttons } = bottomSheetStyles;
 const selectedStyles = {
     ...buttons,
     iconStyle: { ...buttons.iconStyle, color },
-    labelStyle: { ...buttons.labelStyle, color }
+    labelStyle: { ...buttons.labelStyle, color, opacity: 1 }
 };
