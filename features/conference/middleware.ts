@@ -1,6 +1,6 @@
 import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
 import { observeCurrentConference } from '../base/conference/functions';
-import { hideDialog } from '../base/dialog/actions';
+import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { pinParticipant, raiseHandClear } from '../base/participants/actions';
 import type { Middleware, Store } from '../base/redux/types';
 import { SET_REDUCED_UI } from '../base/responsive-ui/actionTypes';
@@ -46,11 +46,14 @@ function fitToScreen({ dispatch, getState }: Store) {
 }
 
 export const observers = [
-    observeCurrentConference((_, { dispatch, getState }) => {
+    observeCurrentConference((_, { dispatch, getState }, previous) => {
         const { authRequired, membersOnly, passwordRequired } = getState()['features/base/conference'];
 
         dispatch(pinParticipant());
         dispatch(raiseHandClear());
+        if (previous) {
+            dispatch(hideSheet());
+        }
         // What asks the user for a way in stays open.
         if (!authRequired && !membersOnly && !passwordRequired) {
             dispatch(hideDialog());

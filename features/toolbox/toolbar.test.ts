@@ -5,7 +5,7 @@ import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 
 async function meet() {
-    const { container, store } = await startClient({
+    const { container, emit, store } = await startClient({
         config: { toolbarConfig: { alwaysVisible: true } },
         props: { url: `${SERVER}Weekly` }
     });
@@ -13,7 +13,7 @@ async function meet() {
 
     await vi.waitFor(() => expect(find('toolbar')).not.toBeNull());
 
-    return { find, store };
+    return { emit, find, store };
 }
 
 test('every action is in the toolbar or in the overflow sheet, at any width', async () => {
@@ -34,8 +34,8 @@ test('every action is in the toolbar or in the overflow sheet, at any width', as
     }
 });
 
-test('a double press opens the overflow sheet and does not close it at once', async () => {
-    const { find } = await meet();
+test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
+    const { emit, find } = await meet();
     const touchBeside = () => find('sheet.close')!.click();
 
     find('toolbar.moreActions')!.click();
@@ -44,5 +44,10 @@ test('a double press opens the overflow sheet and does not close it at once', as
     await new Promise(resolve => setTimeout(resolve, 500));
     expect(find('sheet')).not.toBeNull();
     touchBeside();
+    await vi.waitFor(() => expect(find('sheet')).toBeNull());
+
+    find('toolbar.moreActions')!.click();
+    await vi.waitFor(() => expect(find('sheet')).not.toBeNull());
+    emit('HANG_UP');
     await vi.waitFor(() => expect(find('sheet')).toBeNull());
 });
