@@ -4,7 +4,7 @@ import { virelLocalStorage } from '../storage/virelLocalStorage';
 import { parseURIString } from '../util/uri';
 import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
 import { configKey } from './cache';
-import logger from './logger';
+import { logger } from './logger';
 import type { Config, ConfigError } from './types';
 import { setConfigFromURLParams } from './urlOverrides';
 

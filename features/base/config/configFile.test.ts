@@ -52,18 +52,23 @@ test('what would have to be run is left out, and said', () => {
         for (;;) {}
         ({}).__proto__.polluted = true;
         config.text = 'x'; ${'config.text += config.text;'.repeat(40)}
+        config.list = [1]; ${'config.list = [...config.list, ...config.list];'.repeat(40)}
     `);
 
-    expect(Object.keys(config)).toEqual(['a', 'text']);
-    expect(config.text.length).toBeLessThan(200_000);
+    expect(Object.keys(config)).toEqual(['a', 'text', 'list']);
+    expect(config.text.length + config.list.length).toBeLessThan(300_000);
     expect(({} as any).polluted).toBeUndefined();
     expect(warn.mock.calls[0].join(' ')).toContain('line 2 ');
     warn.mockRestore();
 });
 
-test.each(['<!DOCTYPE html><html></html>', 'var config = 5;', 'var other = {};', 'var config = {'])(
-    '%s is no configuration',
-    source => {
-        expect(() => readConfigFile(source)).toThrow();
-    }
-);
+test.each([
+    '<!DOCTYPE html><html></html>',
+    'var config = 5;',
+    'var other = {};',
+    'var config = {',
+    'var config = {}; config.self = config;',
+    `var config = {}; ${'config = { a: config, b: config };'.repeat(40)}`
+])('%s is no configuration', source => {
+    expect(() => readConfigFile(source)).toThrow();
+});

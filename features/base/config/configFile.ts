@@ -1,6 +1,28 @@
-import { type AnyNode, type Expression, getLineInfo, type ObjectExpression, parse, type Statement } from 'acorn';
+import {
+    type AnyNode,
+    type ArrayExpression,
+    type Expression,
+    getLineInfo,
+    type ObjectExpression,
+    parse,
+    type Statement
+} from 'acorn';
 
-import logger from './logger';
+import { UNSAFE_KEYS } from '../util/uri';
+import {
+    BINARY,
+    checkSize,
+    isRecord,
+    known,
+    LIST_METHODS,
+    limited,
+    read,
+    TEXT_METHODS,
+    UNARY,
+    Unreadable,
+    type Values
+} from './configFileValues';
+import { logger } from './logger';
 import type { Config } from './types';
 
 /**
@@ -17,78 +39,10 @@ export function readConfigFile(source: string): Config {
     if (!isRecord(scope.config)) {
         throw new Error('The file defines no configuration');
     }
+    checkSize(scope.config);
 
     return scope.config;
 }
-
-type Values = Record<string, any>;
-
-class Unreadable extends Error {}
-
-const UNSAFE_KEYS = new Set(['__proto__', 'constructor', 'prototype']);
-
-/** A few lines can double a text until no phone holds it. */
-const MAX_TEXT = 100_000;
-
-const isRecord = (value: unknown): value is Values =>
-    typeof value === 'object' && value !== null && !Array.isArray(value);
-
-function limited(text: string) {
-    if (text.length > MAX_TEXT) {
-        throw new Unreadable();
-    }
-
-    return text;
-}
-
-const TEXT_METHODS: Record<string, (text: string, ...args: any[]) => unknown> = {
-    concat: (text, ...more) => limited(text + more.join('')),
-    endsWith: (text, end) => text.endsWith(end),
-    includes: (text, part) => text.includes(part),
-    indexOf: (text, part) => text.indexOf(part),
-    replace: (text, part, by) => limited(text.replace(String(part), () => String(by))),
-    slice: (text, from, to) => text.slice(from, to),
-    split: (text, mark) => text.split(mark),
-    startsWith: (text, start) => text.startsWith(start),
-    substr: (text, from, length) => text.slice(from).slice(0, length),
-    substring: (text, from, to) => text.substring(from, to),
-    toLowerCase: text => text.toLowerCase(),
-    toUpperCase: text => text.toUpperCase(),
-    trim: text => text.trim()
-};
-
-const LIST_METHODS: Record<string, (list: unknown[], ...args: any[]) => unknown> = {
-    concat: (list, ...more) => list.concat(...more),
-    includes: (list, entry) => list.includes(entry),
-    join: (list, mark = ',') => list.reduce((text, entry) => limited(`${text}${mark}${entry}`))
-};
-
-const BINARY: Record<string, (a: any, b: any) => unknown> = {
-    '+': (a, b) => (typeof a === 'string' || typeof b === 'string' ? limited(`${a}${b}`) : a + b),
-    '-': (a, b) => a - b,
-    '*': (a, b) => a * b,
-    '/': (a, b) => a / b,
-    '%': (a, b) => a % b,
-    // biome-ignore lint/suspicious/noDoubleEquals: the file says it so
-    '==': (a, b) => a == b,
-    // biome-ignore lint/suspicious/noDoubleEquals: the file says it so
-    '!=': (a, b) => a != b,
-    '===': (a, b) => a === b,
-    '!==': (a, b) => a !== b,
-    '<': (a, b) => a < b,
-    '<=': (a, b) => a <= b,
-    '>': (a, b) => a > b,
-    '>=': (a, b) => a >= b,
-    in: (a, b) => isRecord(b) && Object.hasOwn(b, a)
-};
-
-const UNARY: Record<string, (value: any) => unknown> = {
-    '!': value => !value,
-    '-': value => -value,
-    '+': value => +value,
-    typeof: value => typeof value,
-    void: () => undefined
-};
 
 class Reader {
     constructor(
@@ -159,11 +113,7 @@ class Reader {
                         .join('')
                 );
             case 'ArrayExpression':
-                return node.elements.flatMap(element =>
-                    element?.type === 'SpreadElement'
-                        ? [...this.evaluate(element.argument)]
-                        : [element ? this.evaluate(element) : undefined]
-                );
+                return this.list(node);
             case 'ObjectExpression':
                 return this.record(node);
             case 'Identifier':
@@ -210,6 +160,23 @@ class Reader {
         }
 
         return this.scope[name];
+    }
+
+    private list(node: ArrayExpression) {
+        const result: unknown[] = [];
+
+        for (const element of node.elements) {
+            if (element?.type === 'SpreadElement') {
+                for (const value of this.evaluate(element.argument)) {
+                    result.push(value);
+                }
+            } else {
+                result.push(element ? this.evaluate(element) : undefined);
+            }
+            limited(result);
+        }
+
+        return result;
     }
 
     private record(node: ObjectExpression) {
@@ -288,20 +255,4 @@ class Reader {
             ...args.map(argument => this.evaluate(argument))
         );
     }
-}
-
-function read(owner: any, key: string) {
-    if (owner === undefined || owner === null) {
-        throw new Unreadable();
-    }
-
-    return Object.hasOwn(Object(owner), key) ? owner[key] : undefined;
-}
-
-function known<T>(table: Record<string, T>, name: string): T {
-    if (!Object.hasOwn(table, name)) {
-        throw new Unreadable();
-    }
-
-    return table[name];
 }

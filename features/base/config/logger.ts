@@ -1,3 +1,3 @@
 import { getLogger } from '../logging/functions';
 
-export default getLogger('features/base/config');
+export const logger = getLogger('features/base/config');

@@ -3,7 +3,7 @@ import { get, has, isPlainObject, mergeWith, set } from 'lodash-es';
 import { parseURLParams } from '../util/uri';
 import { CONFIG_WHITELIST } from './configWhitelist';
 import { INTERFACE_CONFIG_WHITELIST } from './interfaceConfigWhitelist';
-import logger from './logger';
+import { logger } from './logger';
 import type { Config } from './types';
 
 type Overrides = Record<string, any>;

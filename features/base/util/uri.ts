@@ -61,7 +61,7 @@ export function parseURIString(text?: string): MeetingURI | undefined {
 /** The address that a text, a URL object or the host's record of a meeting stands for. */
 export function toURLString(value?: unknown): string | undefined {
     if (!value || typeof value !== 'object') {
-        return (value as string | undefined) || undefined;
+        return value ? String(value) : undefined;
     }
     if (typeof (value as URL).href === 'string') {
         return (value as URL).href;
@@ -152,9 +152,10 @@ export function appendURLHashParam(url: string, name: string, value: string): st
     return `${address}#${[...others, `${name}=${encodeURIComponent(value)}`].join('&')}`;
 }
 
-const UNSAFE_KEYS = new Set(['__proto__', 'constructor', 'prototype']);
+/** Names through which a value from outside could reach an object's prototype. */
+export const UNSAFE_KEYS = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** Parses JSON from outside. Keys that could reach an object's prototype once it is merged are left out. */
+/** Parses JSON from outside, without what could be dangerous once it is merged. */
 export function safeJsonParse(text: string): any {
     return JSON.parse(text, (key, value) => (UNSAFE_KEYS.has(key) ? undefined : value));
 }
