@@ -1,8 +1,17 @@
 import { set } from '../base/redux/functions';
-import type { Reducer, RootState } from '../base/redux/types';
+import type { Reducer } from '../base/redux/types';
+import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import { SET_CALENDAR_EVENTS } from './actionTypes';
+import type { CalendarState } from './types';
 
-type State = RootState['features/calendar-sync'];
+const DEFAULT_STATE: CalendarState = { events: [] };
 
-export const reducer: Reducer<State> = (state = { events: [] }, action) =>
+/** How the user reached the calendar last time, with the login for it. */
+export const persisted: Persisted<CalendarState> = {
+    defaults: DEFAULT_STATE,
+    filter: { integrationType: true, msAuthState: true },
+    secure: ['msAuthState']
+};
+
+export const reducer: Reducer<CalendarState> = (state = DEFAULT_STATE, action) =>
     action.type === SET_CALENDAR_EVENTS ? set(state, 'events', action.events) : state;

@@ -36,9 +36,10 @@ function readToken(store: Store, action: ActionOf<typeof SET_JWT>): ActionOf<typ
     if (Object.keys(rest).length > 0) {
         return action;
     }
-    if (!jwt) {
+    if (jwt !== store.getState()['features/base/jwt'].jwt) {
         giveBackUser(store);
-
+    }
+    if (!jwt) {
         return action;
     }
     try {

@@ -9,10 +9,11 @@ test('the token names the user in its meeting, and the next meeting has the own 
     const client = await playDeployment();
     const user = { name: ' Dr. Anna ', avatar: 'https://a.test/a.png', id: 'u1', role: 'visitor' };
     const payload = { iss: 'us', sub: 'team', context: { user, features: { recording: true } } };
-    const token = [{ alg: 'none' }, payload].map(part => encodeToBase64URL(JSON.stringify(part))).join('.');
+    const makeToken = (claims: object) =>
+        `${[{ alg: 'none' }, claims].map(part => encodeToBase64URL(JSON.stringify(part))).join('.')}.x`;
 
     client.dispatch(updateSettings({ displayName: 'Anna', email: 'anna@a.test' }));
-    await client.open(`one?jwt=${token}.x`);
+    await client.open(`one?jwt=${makeToken(payload)}`);
     expect(client.names('one')).toEqual(['Dr. Anna']);
     expect(getLocalParticipant(client)).toMatchObject({
         avatarURL: 'https://a.test/a.png',
@@ -21,6 +22,10 @@ test('the token names the user in its meeting, and the next meeting has the own 
         jwtId: 'u1'
     });
     expect(client.getState()['features/base/jwt']).toMatchObject({ issuer: 'us', preferVisitor: true, tenant: 'team' });
+
+    await client.open(`guest?jwt=${makeToken({ context: { features: { lobby: true } } })}`);
+    expect(client.names('guest')).toEqual(['Anna']);
+    expect(getLocalParticipant(client)?.features).toEqual({ lobby: true });
 
     await client.open('two');
     expect(client.names('two')).toEqual(['Anna']);
