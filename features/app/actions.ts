@@ -1,18 +1,18 @@
 import { openTokenAuthUrl } from '../authentication/actions';
-import { getTokenAuthUrl, isTokenAuthEnabled } from '../authentication/functions';
+import { getTokenAuthUrlOfMeeting, isTokenAuthEnabled } from '../authentication/functions';
 import { setRoom } from '../base/conference/actions';
-import { getCurrentConference, isRoomValid } from '../base/conference/functions';
+import { getCurrentConference } from '../base/conference/functions';
 import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
 import { restoreConfig } from '../base/config/cache';
 import { createFakeConfig, loadConfig } from '../base/config/loadConfig';
 import type { Config } from '../base/config/types';
 import { connect, disconnect, setLocationURL } from '../base/connection/actions';
 import { VIREL_CONNECTION_URL_KEY } from '../base/connection/constants';
+import { openDialog } from '../base/dialog/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
-import { MEDIA_TYPE } from '../base/media/constants';
-import type { GetState, RootState, Thunk } from '../base/redux/types';
+import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
+import type { Dispatch, GetState, RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
-import { isLocalTrackMuted } from '../base/tracks/functions';
 import { timeoutPromise } from '../base/util/helpers';
 import isInsecureRoomName from '../base/util/isInsecureRoomName';
 import {
@@ -21,7 +21,8 @@ import {
     type MeetingURI,
     parseURIString,
     parseURLParams,
-    redactURL
+    redactURL,
+    sanitizeUrl
 } from '../base/util/uri';
 import { goBackToRoot, isPrejoinPageEnabled } from '../mobile/navigation/functions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
@@ -30,7 +31,7 @@ import { clearNotifications } from '../notifications/actions';
 import { isUnsafeRoomWarningEnabled } from '../prejoin/functions';
 import { isWelcomePageEnabled } from '../welcome/functions';
 import { getDefaultURL } from './functions';
-import logger from './logger';
+import { logger } from './logger';
 import type { NavigateOptions } from './types';
 
 /** A token that ends sooner than this is renewed before a meeting is opened again. */
@@ -50,8 +51,13 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         const location = resolveMeeting(uri, getDefaultURL(getState));
         const { room } = location;
         // Its identity marks this navigation: whatever finds another one in the state has been overtaken.
-        const locationURL = new URL(location.toString());
+        const locationURL = sanitizeUrl(location.toString());
 
+        if (!locationURL) {
+            dispatch(tellUnusableAddress());
+
+            return;
+        }
         if (room) {
             const conference = getCurrentConference(getState);
             const joined: URL | undefined = conference?.getConnection()?.[VIREL_CONNECTION_URL_KEY];
@@ -75,7 +81,9 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         try {
             config = await dispatch(obtainConfig(location));
         } catch (error) {
-            dispatch(loadConfigError(Object.assign(error as Error, { locationURL }), locationURL));
+            const attempt = { url: locationURL.href, hidePrejoin };
+
+            dispatch(loadConfigError(Object.assign(error as Error, { attempt }), locationURL));
 
             return;
         }
@@ -120,6 +128,18 @@ const enter =
             navigateRoot(screen.preJoin);
         }
     };
+
+const tellUnusableAddress = (): Thunk => (dispatch, getState) => {
+    const leave = () => {
+        if (!getCurrentConference(getState)) {
+            dispatch(appNavigate());
+        }
+
+        return true;
+    };
+
+    dispatch(openDialog('MessageDialog', { contentKey: 'dialog.connectError', onSubmit: leave }));
+};
 
 function resolveMeeting(uri: string | undefined, defaultURL: string): MeetingURI {
     const location = parseURIString(uri);
@@ -189,19 +209,21 @@ function configURL(baseURL: string, location: MeetingURI) {
     return `${baseURL}config.js${params.length > 0 ? `?${params.join('&')}` : ''}`;
 }
 
-/** Opens the current meeting anew, with microphone and camera as they are and without the pre-join screen. */
+/**
+ * Opens the meeting anew: with microphone and camera as the user has them and without the pre-join screen, unless it
+ * never opened before.
+ */
 export function reloadNow(): Thunk {
     return (dispatch, getState) => {
         const state = getState();
-        const locationURL =
-            state['features/base/config'].error?.locationURL ?? state['features/base/connection'].locationURL;
-        // Leaving closes the microphone and the camera.
-        const url = locationURL && addTrackStateToURL(locationURL, state);
+        const { attempt } = state['features/base/config'].error ?? {};
+        const { locationURL } = state['features/base/connection'];
+        const url = attempt?.url ?? (locationURL && addTrackStateToURL(locationURL, state));
         const reload = () => {
-            logger.info(`Reloading the conference using URL: ${redactURL(locationURL)}`);
+            logger.info(`Reloading the conference using URL: ${redactURL(url)}`);
             // A meeting that is still held would be taken for the one asked for.
             dispatch(disconnect());
-            dispatch(appNavigate(url, { hidePrejoin: true }));
+            dispatch(appNavigate(url, { hidePrejoin: attempt?.hidePrejoin ?? true }));
         };
 
         if (!maybeRedirectToTokenAuthUrl(dispatch, getState, reload)) {
@@ -210,49 +232,28 @@ export function reloadNow(): Thunk {
     };
 }
 
-const getMutedState = (state: RootState) => ({
-    audioMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO),
-    videoMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.VIDEO)
-});
+function addTrackStateToURL(locationURL: URL, state: RootState): string {
+    const url = appendURLHashParam(locationURL.href, 'config.startWithAudioMuted', String(isAudioMuted(state)));
 
-/** The meeting's address such that it starts with microphone and camera as they are now. */
-export function addTrackStateToURL(locationURL: URL, state: RootState): string {
-    const { audioMuted, videoMuted } = getMutedState(state);
-    const url = appendURLHashParam(locationURL.href, 'config.startWithAudioMuted', String(audioMuted));
-
-    return appendURLHashParam(url, 'config.startWithVideoMuted', String(videoMuted));
+    return appendURLHashParam(url, 'config.startWithVideoMuted', String(isVideoMutedByUser(state)));
 }
 
 /**
  * Sends the user to log in again when the token is about to end. True when it does so; `onFailure` then runs if the
  * login has no address.
  */
-export function maybeRedirectToTokenAuthUrl(
-    dispatch: Parameters<Thunk>[0],
-    getState: GetState,
-    onFailure: () => void
-): boolean {
+function maybeRedirectToTokenAuthUrl(dispatch: Dispatch, getState: GetState, onFailure: () => void): boolean {
     const state = getState();
-    const config = state['features/base/config'];
     const expires = getJwtExpirationDate(state['features/base/jwt'].jwt);
 
-    if (!isTokenAuthEnabled(config) || !expires || expires.getTime() - Date.now() >= TOKEN_RENEWAL_TIME) {
+    if (
+        !isTokenAuthEnabled(state['features/base/config']) ||
+        !expires ||
+        expires.getTime() - Date.now() >= TOKEN_RENEWAL_TIME
+    ) {
         return false;
     }
-    const { locationURL = '' } = state['features/base/connection'];
-    const { room } = state['features/base/conference'];
-
-    getTokenAuthUrl(
-        config,
-        locationURL as URL,
-        {
-            ...getMutedState(state),
-            audioOnlyEnabled: state['features/base/audio-only'].enabled || Boolean(config.startAudioOnly),
-            skipPrejoin: true
-        },
-        isRoomValid(room) ? room : undefined,
-        parseURIString(String(locationURL))?.tenant
-    )
+    getTokenAuthUrlOfMeeting(state)
         .then(url => {
             if (!url) {
                 throw new Error('Cannot handle login, token service URL is not set');

@@ -1,6 +1,4 @@
-import { Platform } from 'react-native';
-
-import logger from './logger';
+import { logger } from './logger';
 
 type Handler = (error: unknown, isFatal?: boolean) => void;
 
@@ -19,11 +17,11 @@ const handler: Handler = (error, isFatal) => {
     }
 };
 
-/** A meeting goes on after a script error: on Android it would otherwise end the host app. */
+/** A meeting goes on after a script error, which would otherwise end the host app. */
 export function ignoreFatalErrors() {
     const { ErrorUtils } = globalThis as { ErrorUtils?: ErrorUtils };
 
-    if (Platform.OS === 'android' && ErrorUtils && ErrorUtils.getGlobalHandler() !== handler) {
+    if (ErrorUtils && ErrorUtils.getGlobalHandler() !== handler) {
         next = ErrorUtils.getGlobalHandler();
         ErrorUtils.setGlobalHandler(handler);
     }

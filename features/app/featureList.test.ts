@@ -48,7 +48,6 @@ const ORDER = [
     'conference',
     'conference:phone',
     'connection-indicator',
-    'deep-linking',
     'base/devices',
     'display-name',
     'e2ee',

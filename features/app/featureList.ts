@@ -44,12 +44,11 @@ import * as userInteraction from '../base/user-interaction/middleware';
 import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
-import { reducer as calendarState } from '../calendar-sync/reducer';
+import * as calendarState from '../calendar-sync/reducer';
 import * as chat from '../chat/middleware';
 import { reducer as chatState } from '../chat/reducer';
 import * as conferenceScreen from '../conference/middleware';
 import * as connectionIndicator from '../connection-indicator/middleware';
-import { reducer as deepLinkingState } from '../deep-linking/reducer';
 import * as displayName from '../display-name/middleware';
 import * as dropboxState from '../dropbox/reducer';
 import * as dynamicBranding from '../dynamic-branding/middleware';
@@ -79,7 +78,6 @@ import * as wakeLock from '../mobile/wake-lock/middleware';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
-import { reducer as overlayState } from '../overlay/reducer';
 import * as recentList from '../recent-list/middleware';
 import * as recentListState from '../recent-list/reducer';
 import * as roomLock from '../room-lock/middleware';
@@ -198,9 +196,8 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/tracks': tracksState,
     'features/base/user-interaction': userInteractionState,
     'features/breakout-rooms': breakoutRoomsState,
-    'features/calendar-sync': calendarState,
+    'features/calendar-sync': calendarState.reducer,
     'features/chat': chatState,
-    'features/deep-linking': deepLinkingState,
     'features/dropbox': dropboxState.reducer,
     'features/dynamic-branding': dynamicBrandingState,
     'features/e2ee': e2eeState,
@@ -213,7 +210,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/mobile/audio-mode': audioModeState,
     'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
-    'features/overlay': overlayState,
     'features/recent-list': recentListState.reducer,
     'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,
@@ -231,6 +227,7 @@ export const persisted: { [K in keyof RootState]?: Persisted<RootState[K]> } = {
     'features/authentication': authenticationState.persisted,
     'features/base/known-domains': knownDomainsState.persisted,
     'features/base/settings': settingsState.persisted,
+    'features/calendar-sync': calendarState.persisted,
     'features/dropbox': dropboxState.persisted,
     'features/recent-list': recentListState.persisted,
     'features/video-quality-persistent-storage': videoQualityState.persisted

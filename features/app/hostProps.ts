@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 import type { AppProps } from '../base/app/types';
 import { updateFlags } from '../base/flags/actions';
 import { CALL_INTEGRATION_ENABLED } from '../base/flags/constants';
@@ -7,21 +5,16 @@ import { getFeatureFlag } from '../base/flags/functions';
 import type { Store } from '../base/redux/types';
 import { updateSettings } from '../base/settings/actions';
 
-/** Call integration on Android is only for hosts that ask for it. */
+/** Call integration is only for hosts that ask for it. */
 export function applyFlags({ dispatch }: Store, { flags }: AppProps) {
-    const defaults = Platform.OS === 'android' ? { [CALL_INTEGRATION_ENABLED]: false } : {};
-
-    dispatch(updateFlags({ ...defaults, ...flags }));
+    dispatch(updateFlags({ ...flags, [CALL_INTEGRATION_ENABLED]: flags?.[CALL_INTEGRATION_ENABLED] ?? false }));
 }
 
 export function applyUserDetails(store: Store, { url, userInfo }: AppProps) {
-    const callIntegration = getFeatureFlag(store, CALL_INTEGRATION_ENABLED);
-
     if (typeof url === 'object' && url?.serverURL) {
         store.dispatch(updateSettings({ serverURL: url.serverURL }));
     }
-    store.dispatch(updateSettings(userInfo ?? {}));
-    if (callIntegration !== undefined) {
-        store.dispatch(updateSettings({ disableCallIntegration: !callIntegration }));
-    }
+    store.dispatch(
+        updateSettings({ ...userInfo, disableCallIntegration: !getFeatureFlag(store, CALL_INTEGRATION_ENABLED) })
+    );
 }

@@ -1,7 +1,9 @@
 import type { Config } from '../base/config/types';
-import { parseURLParams, safeDecodeURIComponent } from '../base/util/uri';
+import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
+import type { RootState } from '../base/redux/types';
+import { parseURIString, parseURLParams, safeDecodeURIComponent } from '../base/util/uri';
 
-export interface MeetingStart {
+interface MeetingStart {
     audioMuted?: boolean;
     audioOnlyEnabled?: boolean;
     skipPrejoin?: boolean;
@@ -29,6 +31,26 @@ export async function getTokenAuthUrl(
     return config.tokenAuthUrl
         .replace('{state}', () => encodeURIComponent(JSON.stringify(state)))
         .replace('{room}', () => encodeURIComponent(safeDecodeURIComponent(room)));
+}
+
+/** The same for the meeting that the client is in or about to enter. */
+export function getTokenAuthUrlOfMeeting(state: RootState): Promise<string | undefined> {
+    const config = state['features/base/config'];
+    const { locationURL } = state['features/base/connection'];
+    const start = {
+        audioMuted: isAudioMuted(state),
+        audioOnlyEnabled: state['features/base/audio-only'].enabled || config.startAudioOnly,
+        skipPrejoin: true,
+        videoMuted: isVideoMutedByUser(state)
+    };
+
+    return getTokenAuthUrl(
+        config,
+        locationURL,
+        start,
+        state['features/base/conference'].room,
+        parseURIString(locationURL?.href)?.tenant
+    );
 }
 
 /** The link's own overrides and the present ones on top. The link's token is not for others to see. */

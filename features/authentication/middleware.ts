@@ -7,10 +7,7 @@ import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../base/connection/ac
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
 import { VirelConferenceErrors, VirelConnectionErrors } from '../base/lib-virel-meet';
-import { MEDIA_TYPE } from '../base/media/constants';
 import type { Middleware, Store } from '../base/redux/types';
-import { isLocalTrackMuted } from '../base/tracks/functions';
-import { parseURIString } from '../base/util/uri';
 import {
     hideLoginDialog,
     openLoginDialog,
@@ -22,7 +19,7 @@ import {
     waitForOwner
 } from './actions';
 import { CANCEL_LOGIN, LOGIN, LOGOUT, STOP_WAIT_FOR_OWNER, UPGRADE_ROLE_FINISHED, WAIT_FOR_OWNER } from './actionTypes';
-import { getTokenAuthUrl, isTokenAuthEnabled } from './functions';
+import { getTokenAuthUrlOfMeeting, isTokenAuthEnabled } from './functions';
 import { logger } from './logger';
 
 export const middleware: Middleware = store => next => action => {
@@ -137,22 +134,11 @@ const waitsForModerator = ({ name, params }: ConferenceFailure): boolean =>
 /** Asks who the user is: at the deployment's token service, or here. */
 function logIn({ dispatch, getState }: Store) {
     const state = getState();
-    const config = state['features/base/config'];
-    const { locationURL } = state['features/base/connection'];
-    const tracks = state['features/base/tracks'];
-    const { room } = state['features/base/conference'];
 
-    if (!room) {
+    if (!state['features/base/conference'].room) {
         logger.warn('Cannot handle login, room is undefined!');
-    } else if (isTokenAuthEnabled(config)) {
-        const start = {
-            audioMuted: isLocalTrackMuted(tracks, MEDIA_TYPE.AUDIO),
-            audioOnlyEnabled: state['features/base/audio-only'].enabled,
-            skipPrejoin: true,
-            videoMuted: isLocalTrackMuted(tracks, MEDIA_TYPE.VIDEO)
-        };
-
-        getTokenAuthUrl(config, locationURL, start, room, parseURIString(locationURL?.href)?.tenant).then(url => {
+    } else if (isTokenAuthEnabled(state['features/base/config'])) {
+        getTokenAuthUrlOfMeeting(state).then(url => {
             if (url) {
                 dispatch(openTokenAuthUrl(url));
             } else {

@@ -1,3 +1,4 @@
+import { hideDialog } from '../base/dialog/actions';
 import { observe } from '../base/redux/functions';
 import { openPageReloadDialog } from './actions';
 import { getFailure, needsReload } from './functions';
@@ -7,7 +8,10 @@ const RELOAD_DIALOG_DELAY = 500;
 
 export const observers = [
     observe(getFailure, (failure, { dispatch, getState }) => {
-        if (failure && needsReload(failure)) {
+        if (!failure) {
+            // Another attempt is under way, and the countdown would end it.
+            dispatch(hideDialog('PageReloadDialog'));
+        } else if (needsReload(failure)) {
             setTimeout(() => {
                 if (getFailure(getState()) === failure && needsReload(failure)) {
                     dispatch(openPageReloadDialog());

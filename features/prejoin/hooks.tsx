@@ -13,7 +13,7 @@ export function usePreJoinHeader(): () => void {
     const navigation = useNavigation();
     const { t } = useTranslation();
     const leave = useCallback(() => {
-        dispatch(appNavigate(undefined));
+        dispatch(appNavigate());
     }, [dispatch]);
 
     useLayoutEffect(() => {

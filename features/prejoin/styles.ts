@@ -39,7 +39,7 @@ export const preJoinStyles = {
     } as ViewStyle,
     contentWide: {
         alignItems: 'center',
-        gap: spacing[1],
+        gap: spacing[2],
         height: '100%',
         justifyContent: 'center',
         paddingHorizontal: spacing[3],
@@ -128,8 +128,5 @@ export const preJoinStyles = {
         ...typography.bodyLongRegularLarge,
         color: palette.text01,
         textAlign: 'center'
-    } as TextStyle,
-    warningLink: {
-        color: palette.link01
     } as TextStyle
 };

@@ -22,7 +22,7 @@ import { appNavigate } from '../actions';
 import { type ClientStore, createStore } from '../createStore';
 import { ignoreFatalErrors } from '../fatalErrors';
 import { applyFlags, applyUserDetails } from '../hostProps';
-import logger from '../logger';
+import { logger } from '../logger';
 import { CrashScreen } from './CrashScreen';
 
 interface State {

@@ -30,7 +30,7 @@ export function CrashScreen({ onRetry }: { onRetry: () => void }) {
                 labelKey='dialog.Cancel'
                 onClick={() => {
                     onRetry();
-                    dispatch(appNavigate(undefined));
+                    dispatch(appNavigate());
                 }}
                 type={BUTTON_TYPES.TERTIARY}
             />

@@ -1,10 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import { appNavigate } from '../../app/actions';
+import { HOSTED_SERVICE_DOMAIN } from '../../base/config/build';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { login, stopWaitForOwner } from '../actions';
-import { HOSTED_SERVICE_DOMAIN } from '../constants';
 
 export function WaitForOwnerDialog() {
     const dispatch = useDispatch<Dispatch>();

@@ -2,15 +2,13 @@ import type { ConferenceOptions } from 'lib-virel-meet';
 
 import { getName } from '../../app/functions';
 import { determineTranscriptionLanguage } from '../../transcribing/functions';
+import { VISITORS_DOMAIN_SUFFIX } from '../config/build';
 import type { Config } from '../config/types';
 import { getLocalParticipant } from '../participants/functions';
 import { toState } from '../redux/functions';
 import type { RootState, Stateful } from '../redux/types';
 import { appendURLParam, getBackendSafePath } from '../util/uri';
 import { logger } from './logger';
-
-/** A visitor node's domain is its name before this. */
-const VISITORS_DOMAIN_SUFFIX = 'meet.virel';
 
 /** What the library is told when a conference is created: the deployment's configuration and who takes part. */
 export function getConferenceOptions(stateful: Stateful): ConferenceOptions {

@@ -1,4 +1,4 @@
-import type { Metadata, RoomName, VirelConference, VirelParticipant } from 'lib-virel-meet';
+import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
 import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
 import type {
@@ -91,8 +91,6 @@ export interface ConferenceState {
 
 /** The conference's own `join` or `lock`. */
 export type PasswordMethod = VirelConference['join'] | VirelConference['lock'];
-
-export type ConferenceRoom = RoomName;
 
 declare module '../redux/types' {
     interface RootState {

@@ -6,7 +6,3 @@ export const THIRD_PARTY_PREJOIN_BUTTONS = ['microphone', 'camera', 'select-back
 
 /** Names in the configuration's `flags`. */
 export const FEATURE_FLAGS = { SSRC_REWRITING: 'ssrcRewritingEnabled' } as const;
-
-export const DEFAULT_TERMS_URL = 'https://meet.quorvane.example/terms';
-export const DEFAULT_PRIVACY_URL = 'https://meet.quorvane.example/privacy';
-export const DEFAULT_HELP_CENTRE_URL = 'https://meet.quorvane.example/help';

@@ -1,5 +1,6 @@
 import type { RootState } from '../redux/types';
-import { DEFAULT_HELP_CENTRE_URL, DEFAULT_PRIVACY_URL, DEFAULT_TERMS_URL, FEATURE_FLAGS } from './constants';
+import { DEFAULT_HELP_CENTRE_URL, DEFAULT_PRIVACY_URL, DEFAULT_TERMS_URL } from './build';
+import { FEATURE_FLAGS } from './constants';
 
 const getConfig = (state: RootState) => state['features/base/config'];
 

@@ -108,8 +108,8 @@ export interface ConfigError {
     name?: string;
     message?: string;
     recoverable?: boolean;
-    /** The meeting that could not be opened for it. */
-    locationURL?: URL;
+    /** How the meeting was asked for that could not be opened. */
+    attempt?: { url: string; hidePrejoin: boolean };
 }
 
 /** While it loads there is only `locationURL`, after a failure only `error`. */

@@ -11,10 +11,10 @@ import {
     CONNECTION_ESTABLISHED,
     CONNECTION_FAILED,
     CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL,
-    SHOW_CONNECTION_INFO
+    SET_LOCATION_URL
 } from './actionTypes';
 import { VIREL_CONNECTION_URL_KEY } from './constants';
+import { logger } from './logger';
 import type { ConnectionFailure } from './types';
 
 export const connectionDisconnected = (connection?: VirelConnection) => ({ type: CONNECTION_DISCONNECTED, connection });
@@ -26,8 +26,6 @@ export const connectionFailed = (connection: VirelConnection, error: ConnectionF
 });
 
 export const setLocationURL = (locationURL?: URL) => ({ type: SET_LOCATION_URL, locationURL });
-
-export const showConnectionInfo = (show: boolean) => ({ type: SHOW_CONNECTION_INFO, showConnectionInfo: show });
 
 /** Connects to the deployment of the current meeting, with a login where it wants one. */
 export function connect(id?: string, password?: string): Thunk<Promise<void>> {
@@ -75,7 +73,7 @@ function openConnection(id?: string, password?: string): Thunk {
     };
 }
 
-/** Leaves the conference and then closes the line; settles when both are done. */
+/** Leaves the conference and then closes the line. It settles when both are done, and never rejects. */
 export function disconnect(isRedirect?: boolean): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
@@ -87,6 +85,8 @@ export function disconnect(isRedirect?: boolean): Thunk<Promise<void>> {
             dispatch(conferenceWillLeave(conference, isRedirect));
             await dispatch(leaveOnce(conference));
         }
-        await (connection ?? connecting)?.disconnect();
+        await (connection ?? connecting)
+            ?.disconnect()
+            .catch(error => logger.info('VirelConnection.disconnect() rejected with:', error));
     };
 }

@@ -8,8 +8,7 @@ import {
     CONNECTION_ESTABLISHED,
     CONNECTION_FAILED,
     CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL,
-    SHOW_CONNECTION_INFO
+    SET_LOCATION_URL
 } from './actionTypes';
 import type { ConnectionState } from './types';
 
@@ -63,8 +62,6 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
             return set(state, 'locationURL', action.locationURL);
         case SET_ROOM:
             return assign(state, { error: undefined, passwordRequired: undefined });
-        case SHOW_CONNECTION_INFO:
-            return set(state, 'showConnectionInfo', action.showConnectionInfo);
         default:
             return state;
     }

@@ -5,8 +5,7 @@ import type {
     CONNECTION_ESTABLISHED,
     CONNECTION_FAILED,
     CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL,
-    SHOW_CONNECTION_INFO
+    SET_LOCATION_URL
 } from './actionTypes';
 
 export interface ConnectionFailure {
@@ -28,7 +27,6 @@ export interface ConnectionState {
     locationURL?: URL;
     passwordRequired?: VirelConnection;
     preferVisitor?: boolean;
-    showConnectionInfo?: boolean;
     /** Milliseconds since the epoch. */
     timeEstablished?: number;
 }
@@ -43,6 +41,5 @@ declare module '../redux/types' {
         [CONNECTION_FAILED]: { connection: VirelConnection; error: ConnectionFailure };
         [CONNECTION_WILL_CONNECT]: { connection: VirelConnection };
         [SET_LOCATION_URL]: { locationURL?: URL };
-        [SHOW_CONNECTION_INFO]: { showConnectionInfo: boolean };
     }
 }

@@ -1,9 +1,9 @@
 import { iAmVisitor } from '../../visitors/functions';
+import { DEFAULT_SERVER_URL } from '../config/build';
 import { CONFIG_WHITELIST } from '../config/configWhitelist';
 import { toState } from '../redux/functions';
 import type { RootState, Stateful } from '../redux/types';
 import { parseURLParams } from '../util/uri';
-import { DEFAULT_SERVER_URL } from './constants';
 
 const SOURCES = {
     jwt: (state: RootState, name: string) => (state['features/base/jwt'] as any)[name],

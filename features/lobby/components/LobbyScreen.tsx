@@ -14,7 +14,8 @@ import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
+import { useBackKey } from '../../base/ui/hooks';
+import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 
 const { palette, spacing, typography } = AppTheme;
@@ -22,7 +23,10 @@ const { palette, spacing, typography } = AppTheme;
 /** Where the user waits until a moderator lets them in, unless they know the meeting's password. */
 export function LobbyScreen() {
     const [withPassword, setWithPassword] = useState(false);
+    const dispatch = useDispatch<Dispatch>();
     const roomName = useSelector(getConferenceName);
+
+    useBackKey(() => dispatch(cancelKnocking()));
 
     return (
         <ScreenContainer>

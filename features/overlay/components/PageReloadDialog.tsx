@@ -48,7 +48,7 @@ export function PageReloadDialog() {
             confirmLabel='dialog.rejoinNow'
             descriptionKey={{ key: `dialog.conference${kind}Msg`, params: { seconds: timeLeft } }}
             onCancel={() => {
-                dispatch(appNavigate(undefined));
+                dispatch(appNavigate());
             }}
             onSubmit={() => {
                 dispatch(reloadNow());

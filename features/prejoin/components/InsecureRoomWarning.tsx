@@ -1,18 +1,15 @@
 import { useTranslation } from 'react-i18next';
-import { Linking, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Linking, StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { SECURITY_URL } from '../../base/config/build';
 import type { RootState } from '../../base/redux/types';
-import { SECURITY_URL } from '../constants';
 
-interface Props {
-    /** Where the user reads it, which decides what can be done about it. */
-    context: 'meeting' | 'prejoin' | 'welcome';
-    linkStyle?: StyleProp<TextStyle>;
-}
-
-/** That strangers may guess the room's name; a piece of a text. */
-export function InsecureRoomWarning({ context, linkStyle }: Props) {
+/**
+ * That strangers may guess the room's name; a piece of a text. Where the user reads it decides what can be done about
+ * it.
+ */
+export function InsecureRoomWarning({ context }: { context: 'meeting' | 'prejoin' | 'welcome' }) {
     const { t } = useTranslation();
     const securityURL = useSelector(
         (state: RootState) => state['features/base/config'].legalUrls?.security || SECURITY_URL
@@ -23,11 +20,7 @@ export function InsecureRoomWarning({ context, linkStyle }: Props) {
             {t('security.insecureRoomNameWarningNative', {
                 recommendAction: t(`security.unsafeRoomActions.${context}`)
             })}
-            <Text
-                accessibilityRole='link'
-                onPress={() => Linking.openURL(securityURL)}
-                style={[styles.link, linkStyle]}
-            >
+            <Text accessibilityRole='link' onPress={() => Linking.openURL(securityURL)} style={styles.link}>
                 here
             </Text>
             .

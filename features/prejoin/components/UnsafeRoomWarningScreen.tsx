@@ -1,5 +1,4 @@
-import { useTranslation } from 'react-i18next';
-import { Linking, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconView } from '../../base/icons/components/IconView';
@@ -11,20 +10,16 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { navigateRoot } from '../../mobile/navigation/rootNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import { SECURITY_URL } from '../constants';
 import { usePreJoinHeader } from '../hooks';
 import { preJoinStyles } from '../styles';
+import { InsecureRoomWarning } from './InsecureRoomWarning';
 import { RoomName } from './RoomName';
-
-const getSecurityURL = (state: RootState) => state['features/base/config'].legalUrls?.security || SECURITY_URL;
 
 /** Tells that strangers may guess the room's name, before the user goes on. */
 export function UnsafeRoomWarningScreen() {
-    const { t } = useTranslation();
     const narrow = useSelector(
         (state: RootState) => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW
     );
-    const securityURL = useSelector(getSecurityURL);
 
     usePreJoinHeader();
 
@@ -36,17 +31,7 @@ export function UnsafeRoomWarningScreen() {
                     <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
                 </View>
                 <Text style={preJoinStyles.warningText}>
-                    {t('security.insecureRoomNameWarningNative', {
-                        recommendAction: t('security.unsafeRoomActions.prejoin')
-                    })}
-                    <Text
-                        accessibilityRole='link'
-                        onPress={() => Linking.openURL(securityURL)}
-                        style={preJoinStyles.warningLink}
-                    >
-                        here
-                    </Text>
-                    .
+                    <InsecureRoomWarning context='prejoin' />
                 </Text>
                 <ThemedButton
                     labelKey='prejoin.proceedAnyway'

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 
-import { appNavigate } from '../../../app/actions';
 import { IconCloseLarge } from '../../../base/icons/constants';
 import type { Dispatch } from '../../../base/redux/types';
 import { cancelKnocking } from '../../../lobby/actions';
@@ -16,17 +15,10 @@ function CloseButton({ onPress }: { onPress: () => void }) {
 export const screenHeaderCloseButton = (onPress: () => void) => <CloseButton onPress={onPress} />;
 
 /** Gives up waiting to be let in, and the meeting with it. */
-export function LobbyScreenHeaderCloseButton() {
+function LobbyScreenHeaderCloseButton() {
     const dispatch: Dispatch = useDispatch();
 
-    return (
-        <CloseButton
-            onPress={() => {
-                dispatch(cancelKnocking());
-                dispatch(appNavigate(undefined));
-            }}
-        />
-    );
+    return <CloseButton onPress={() => dispatch(cancelKnocking())} />;
 }
 
 export const lobbyScreenHeaderCloseButton = () => <LobbyScreenHeaderCloseButton />;
