@@ -22,7 +22,9 @@ test.each([
     ['a', [], '#238561'],
     ['ab', ['red', 'green'], 'green'],
     ['𝒳', ['red', 'green', 'blue'], 'blue'],
-    ['anything', ['red'], 'red']
+    ['anything', ['red'], 'red'],
+    ['', null, '#6A50D3'],
+    ['', 'red', '#6A50D3']
 ])('"%s" out of %j is %s', (text, palette, color) => {
     expect(getAvatarColor(text, palette)).toBe(color);
 });

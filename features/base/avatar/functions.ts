@@ -16,9 +16,9 @@ const AVATAR_COLORS = [
 
 const WORD_BREAKS = /[\s._;\-,|/\\"'()#&]+/;
 
-/** The same text always has the same colour. */
-export function getAvatarColor(text = '', customPalette: string[] = []): string {
-    const palette = customPalette.length ? customPalette : AVATAR_COLORS;
+/** The same text always has the same colour. A deployment may give a palette, or anything in its place. */
+export function getAvatarColor(text = '', customPalette?: unknown): string {
+    const palette = Array.isArray(customPalette) && customPalette.length > 0 ? customPalette : AVATAR_COLORS;
     const sum = [...text].reduce((total, character) => total + character.codePointAt(0)!, 0);
 
     return palette[sum % palette.length];
