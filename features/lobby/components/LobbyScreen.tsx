@@ -15,6 +15,7 @@ import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
+import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 
@@ -30,6 +31,7 @@ export function LobbyScreen() {
 
     return (
         <ScreenContainer>
+            <BrandingImageBackground />
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
                 <Text accessibilityRole='header' numberOfLines={2} style={styles.roomName}>
                     {roomName}
