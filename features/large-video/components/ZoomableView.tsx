@@ -116,6 +116,8 @@ const styles = StyleSheet.create({
     },
     view: {
         flex: 1,
-        overflow: 'hidden'
+        overflow: 'hidden',
+        // A browser would take the gesture for its own zoom.
+        ...({ touchAction: 'none' } as object)
     }
 });

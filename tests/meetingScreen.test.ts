@@ -1,0 +1,111 @@
+import VirelMeetJS, { setBackends } from 'lib-virel-meet';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+
+import { startSurroundings } from './browser';
+
+const ROOM = 'review';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let page: Page;
+const errors: string[] = [];
+
+beforeAll(async () => {
+    Object.assign(globalThis, { WebSocket });
+    setBackends({ createPeer: undefined, mediaDevices: undefined });
+    surroundings = await startSurroundings();
+
+    const context = await surroundings.browser.newContext({
+        hasTouch: true,
+        isMobile: true,
+        viewport: { height: 640, width: 360 }
+    });
+
+    page = await context.newPage();
+    page.on('pageerror', error => errors.push(String(error)));
+});
+afterAll(() => surroundings?.close());
+
+/** Somebody else in the meeting, with the real library and no screen. */
+async function enter(name: string) {
+    const connection = new VirelMeetJS.VirelConnection({
+        hosts: { domain: 'quorvane.local' },
+        websocket: `${surroundings.url.replace('http', 'ws')}/meeting/socket`
+    });
+    const connected = new Promise(resolve =>
+        connection.on(VirelMeetJS.events.connection.CONNECTION_ESTABLISHED, resolve)
+    );
+
+    connection.connect();
+    await connected;
+    const conference = connection.initVirelConference(ROOM);
+    const joined = new Promise(resolve =>
+        conference.on(VirelMeetJS.events.conference.CONFERENCE_JOINED, () => resolve(undefined))
+    );
+
+    conference.setDisplayName(name);
+    conference.join();
+    await joined;
+
+    return conference;
+}
+
+const tap = (id: string) => page.getByTestId(id).tap();
+const isThere = (id: string) => expect.poll(() => page.getByTestId(id).count());
+
+test('a meeting of several people on a small phone', async () => {
+    const props = {
+        flags: { 'prejoinpage.enabled': false },
+        url: `${surroundings.url}/meeting/${ROOM}`,
+        userInfo: { displayName: 'Anna' }
+    };
+
+    await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
+    await page.getByText('You are the only one in the meeting').waitFor();
+
+    const ben = await enter('Ben');
+    const chen = await enter('陈小明');
+
+    // Three people are tiles, and a notice tells who came.
+    await page.getByText('陈小明 joined the meeting').waitFor();
+    await isThere('tileView').toBe(1);
+
+    // A tap brings the controls. What has no room in the bar stands in the sheet.
+    await page.getByTestId(`thumbnail-${ben.myUserId()}`).tap();
+    await tap('toolbar.moreActions');
+    await tap('toolbar.enterTileView');
+    await isThere('filmstrip').toBe(1);
+
+    await tap(`thumbnail-${ben.myUserId()}`);
+    await page.getByText('Ben', { exact: true }).waitFor();
+
+    // A shared screen comes to the front by itself, and gives way when it ends.
+    const [screen] = await VirelMeetJS.createLocalTracks({ devices: ['desktop'] });
+
+    await chen.addTrack(screen);
+    await page.getByText("陈小明's screen").waitFor();
+    await chen.removeTrack(screen);
+    await page.getByText("陈小明's screen").waitFor({ state: 'detached' });
+
+    // In car mode a held microphone is closed when the screen goes under the finger.
+    await tap('toolbar.moreActions');
+    await tap('carmode.labels.buttonLabel');
+    const microphone = page.getByTestId('carmode.microphone');
+
+    await microphone.tap();
+    await expect.poll(() => microphone.getAttribute('aria-label')).toBe('Unmute');
+    await microphone.hover();
+    await page.mouse.down();
+    await expect.poll(() => microphone.getAttribute('aria-label')).toBe('Mute');
+    await page.waitForTimeout(600);
+    await page.getByRole('button', { name: 'Close' }).dispatchEvent('click');
+    await isThere('toolbar').toBe(1);
+    await expect.poll(() => page.getByRole('toolbar').getByRole('button', { name: 'Unmute' }).count()).toBe(1);
+    await page.mouse.up();
+
+    await tap('toolbar.hangupMenu');
+    await tap('toolbar.leaveConference');
+    await expect.poll(() => ben.getParticipants().length).toBe(1);
+    expect(errors).toEqual([]);
+});
