@@ -10,11 +10,11 @@ import { closeView, openView } from './views';
 const MEETINGS = SERVER.replace(/\/\/[\w-]+\.localhost/, '//localhost');
 
 /** An empty room opens the client's own first screen, to which it then also returns after a meeting. */
-export function openMeeting(name: string) {
+export function openMeeting(name: string, jwt?: string) {
     const room = name.trim();
     const { name: displayName, avatar, user_id } = phone.person;
     const props: MeetingProps = {
-        url: { serverURL: `${MEETINGS}/meeting/`, room: room || undefined },
+        url: { serverURL: `${MEETINGS}/meeting/`, room: room || undefined, jwt },
         userInfo: {
             displayName,
             email: `${user_id}@quorvane.example`,

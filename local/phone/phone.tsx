@@ -186,7 +186,7 @@ function start() {
         openView(page);
     }
     if (room !== null) {
-        openMeeting(room);
+        openMeeting(room, parameters.get('jwt') ?? undefined);
     }
     document.title = `${phone.person.name} · Quorvane`;
     addEventListener('keydown', event => {

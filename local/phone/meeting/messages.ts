@@ -3,7 +3,7 @@ import type { HostCommand } from '../../../features/mobile/host/types';
 
 /** Everything that the phone gives a new meeting screen, in the fragment of its address. */
 export interface MeetingProps {
-    url?: { serverURL: string; room?: string };
+    url?: { serverURL: string; room?: string; jwt?: string };
     flags?: Record<string, unknown>;
     userInfo?: { displayName?: string; email?: string; avatarURL?: string };
     locale?: string;

@@ -14,6 +14,11 @@ const { conference } = errors;
 export const roomStates: RoomState[] = [
     { name: 'needs-password', what: `asks for the password ${PASSWORD}`, settings: { password: PASSWORD } },
     { name: 'needs-login', what: 'opens when somebody has logged in', settings: { loginRequired: true } },
+    {
+        name: 'needs-token',
+        what: 'opens when somebody has logged in at the page of the token service',
+        settings: { loginRequired: true }
+    },
     { name: 'needs-name', what: 'wants a display name', settings: { displayNameRequired: true } },
     { name: 'has-lobby', what: 'everybody after the first waits in the lobby', settings: { lobby: true } },
     {

@@ -29,7 +29,7 @@ export function registerTokenPage(app: FastifyInstance, { people }: Context, tok
     );
 
     /** A meeting link that is opened in a browser leads to the phone. */
-    app.get<{ Params: { room: string } }>('/meeting/:room', ({ params }, reply) =>
-        reply.redirect(`/?meet=${encodeURIComponent(params.room)}`)
+    app.get<{ Params: { room: string }; Querystring: { jwt?: string } }>('/meeting/:room', ({ params, query }, reply) =>
+        reply.redirect(`/?${new URLSearchParams({ meet: params.room, ...(query.jwt && { jwt: query.jwt }) })}`)
     );
 }
