@@ -9,7 +9,7 @@ export type Change =
     | { kind: 'changed'; schedule: Schedule; moved: boolean }
     | { kind: 'removed'; id: string };
 
-const listeners = new Set<(change: Change) => void>();
+const listeners = new Set<(change: Change) => unknown>();
 
 export function tellChange(change: Change) {
     for (const listener of listeners) {
@@ -17,7 +17,7 @@ export function tellChange(change: Change) {
     }
 }
 
-export function useChanges(listener: (change: Change) => void) {
+export function useChanges(listener: (change: Change) => unknown) {
     const latest = useRef(listener);
 
     latest.current = listener;

@@ -1,6 +1,8 @@
 /** The ways from one screen to another, with all that is handed over. What a restart must find again is in the address. */
 import { go } from '../foundation/nav';
-import type { QueryResult, RepeatRule, ScheduleType } from './api/records';
+import { local } from '../foundation/page/storage';
+import type { Filter } from './api';
+import type { RepeatRule, Schedule, ScheduleType } from './api/records';
 import type { Person } from './rules/editor';
 import { dateText, type WallTime } from './rules/time';
 
@@ -16,7 +18,16 @@ export const PAGES = {
     invitations: 'unconfirm/index.html'
 } as const;
 
-export const openDetail = (scheduleID: string) => go(PAGES.detail, { scheduleID });
+/** The schedule that was opened last, for a detail page whose address names none. */
+export const lastOpened = () => local.get('scheduleID', '');
+
+/** Both keys outlive this page, for the next one. */
+export function openDetail({ _id, type }: Pick<Schedule, '_id' | 'type'>) {
+    local.set('scheduleID', _id);
+    local.set('scheduleType', type);
+    go(PAGES.detail, { scheduleID: _id });
+}
+
 export const openEditor = (scheduleId: string) => go(PAGES.edit, { scheduleId });
 export const openNew = (day?: WallTime) => go(PAGES.create, { day: day === undefined ? undefined : dateText(day) });
 export const openList = () => go(PAGES.list);
@@ -51,8 +62,4 @@ export interface DeadlineOptions {
 
 export const openDeadline = (options: DeadlineOptions) => go(PAGES.deadline, {}, options);
 
-export interface FilterOptions {
-    onResult(result: QueryResult, date: string): void;
-}
-
-export const openFilter = (options: FilterOptions) => go(PAGES.filter, {}, options);
+export const openFilter = (last: Filter) => go(PAGES.filter, {}, last);

@@ -3,6 +3,7 @@ import { useContext, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
 import { onBackKey } from '../page/backKey';
 import { ScreenContext, type ShownListener } from './screen';
+import { goBack } from './stack';
 
 /**
  * Runs each time the screen comes to the front: load here, and look at `visit.again` to keep what is still good. A
@@ -53,4 +54,26 @@ export function useBackKey(run: () => void) {
 
     latest.current = run;
     useShown(() => onBackKey(() => latest.current()));
+}
+
+/**
+ * `goBack` for the end of a request. By then the user may have left this screen, and nothing closes; one that is covered
+ * closes when it comes to the front again.
+ */
+export function useClose() {
+    const screen = useContext(ScreenContext);
+    const closed = useRef<{ result?: unknown }>(undefined);
+
+    useShown(() => {
+        if (closed.current) {
+            goBack(closed.current.result);
+        }
+    });
+
+    return (result?: unknown) => {
+        if (!closed.current && screen.front) {
+            goBack(result);
+        }
+        closed.current ??= { result };
+    };
 }

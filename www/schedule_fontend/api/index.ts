@@ -2,34 +2,11 @@
 import { pathOf } from '../../foundation/page/address';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
 import { Refusal, send } from './client';
-import {
-    type Entry,
-    type EntryPage,
-    ErrorCode,
-    type Invitation,
-    type ListedSchedule,
-    type QueryResult,
-    type Schedule,
-    type ScheduleType
-} from './records';
-import { forgetSession, signIn, type User } from './session';
+import type { Entry, EntryPage, Invitation, ListedSchedule, QueryResult, Schedule, ScheduleType } from './records';
+import { asUser } from './session';
 
 export { pictureOf, Refusal } from './client';
-export { leaveSchedule, me, signIn, type User } from './session';
-
-/** Runs as the signed-in user. A session that ran out is opened anew by the next request. */
-async function asUser<T>(run: (user: User) => Promise<T>): Promise<T> {
-    const user = await signIn();
-
-    try {
-        return await run(user);
-    } catch (error) {
-        if (error instanceof Refusal && error.code === ErrorCode.LOGIN_TIMED_OUT) {
-            forgetSession();
-        }
-        throw error;
-    }
-}
+export { leaveLoggedOut, leaveSchedule, me, signIn } from './session';
 
 const get = <T>(path: string) => asUser(() => send<T>(path));
 
@@ -55,27 +32,25 @@ export interface Filter {
 }
 
 /** The server may leave out what is empty. */
-const complete = (result?: Partial<QueryResult>): QueryResult => ({
-    noRepeatSchedules: [],
-    repeatSchedules: [],
-    ...result
-});
+const found = (path: string, body?: object) =>
+    send<Partial<QueryResult> | undefined>(path, body).then(
+        (result): QueryResult => ({ noRepeatSchedules: [], repeatSchedules: [], ...result })
+    );
+const listed = <T>(path: string, body?: object) => send<T[] | undefined>(path, body).then(list => list ?? []);
 
 export const api = {
     saveProfile: () =>
         asUser(({ avatar, name, user_id, post }) => send('/userinfo/save', { avatar, name, username: user_id, post })),
 
     month: (firstDay: string, lastDay: string) =>
-        asUser(({ username }) =>
-            send<QueryResult>(pathOf`/schedule/query-unc-count/${username}/${firstDay}/${lastDay}`).then(complete)
-        ),
-    invitations: () => asUser(({ user_id }) => send<Invitation[]>(pathOf`/schedule/unconfirmed-invite/${user_id}`)),
+        asUser(({ username }) => found(pathOf`/schedule/query-unc-count/${username}/${firstDay}/${lastDay}`)),
+    invitations: () => asUser(({ user_id }) => listed<Invitation>(pathOf`/schedule/unconfirmed-invite/${user_id}`)),
     find: (wanted: Filter | { subject: string }) =>
-        asUser(({ user_id }) => send<QueryResult>('/schedule/query', { memberId: user_id, ...wanted }).then(complete)),
+        asUser(({ user_id }) => found('/schedule/query', { memberId: user_id, ...wanted })),
     /** A page of the running list, from a day or the place of a listed schedule on. */
     list: (startTime: string, type: 'NEXT' | 'BACK', isFirstPage = false) =>
         asUser(({ user_id }) =>
-            send<ListedSchedule[]>('/schedule/listQuery', { memberId: user_id, size: 10, isFirstPage, startTime, type })
+            listed<ListedSchedule>('/schedule/listQuery', { memberId: user_id, size: 10, isFirstPage, startTime, type })
         ),
 
     schedule: (id: string) => get<Schedule>(pathOf`/schedule/${id}`),

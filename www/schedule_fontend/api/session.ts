@@ -1,7 +1,8 @@
 import { callHost } from '../../foundation/bridge/call';
 import { local } from '../../foundation/page/storage';
 import { alert } from '../../foundation/ui';
-import { findServers, send } from './client';
+import { findServer, Refusal, send } from './client';
+import { ErrorCode } from './records';
 
 export interface User {
     user_id: string;
@@ -20,24 +21,26 @@ const STORED_USER = 'currentUser';
 let session: Promise<User> | undefined;
 let signedIn: User | undefined;
 
-/** What the host was asked for, or why it can't be had. */
-const asked = <T>(answer: Promise<T>, failure: string) =>
-    answer.catch(error => {
+/** What the host was asked for; `nothing` tells of an empty answer. */
+async function ask<T>(answer: Promise<T>, failure: string, nothing = failure) {
+    const value = await answer.catch(error => {
         throw new Error(`${failure}:${error}`);
     });
 
-async function logIn(): Promise<User> {
-    const [employee, user, { user_ticket }] = await Promise.all([
-        asked(callHost('Quorvane_Contact', 'getCurrentEmployeeInfo', { orgCode: '' }), '获取员工信息失败'),
-        asked(callHost('Quorvane_Contact', 'getCurrentUserInfo'), '获取当前用户调用失败'),
-        asked(callHost('Quorvane_Auth', 'getUserTicket'), '获取用户ticket失败'),
-        findServers()
-    ]);
-
-    if (!user) {
-        throw new Error('获取当前用户异常');
+    if (!value) {
+        throw new Error(nothing);
     }
-    const { name, positions } = employee;
+
+    return value;
+}
+
+async function logIn(): Promise<User> {
+    const [{ name, positions }, user, { user_ticket }] = await Promise.all([
+        ask(callHost('Quorvane_Contact', 'getCurrentEmployeeInfo', { orgCode: '' }), '获取员工信息失败'),
+        ask(callHost('Quorvane_Contact', 'getCurrentUserInfo'), '获取当前用户调用失败', '获取当前用户异常'),
+        ask(callHost('Quorvane_Auth', 'getUserTicket'), '获取用户ticket失败'),
+        findServer()
+    ]);
 
     await send('/auth/login', { user: user.username, userTicket: user_ticket });
     local.set(STORED_USER, { ...user, name });
@@ -56,15 +59,35 @@ export function signIn(): Promise<User> {
     return session;
 }
 
-/** For a session that ran out. */
-export function forgetSession() {
-    session = undefined;
-}
-
 /** The signed-in user, for screens that stand only after the login. */
 export const me = () => signedIn!;
 
+/** Runs as the signed-in user. The server does nothing in a session that ran out, so that is done again in a new one. */
+export async function asUser<T>(run: (user: User) => Promise<T>): Promise<T> {
+    const opened = signIn();
+    const user = await opened;
+
+    try {
+        return await run(user);
+    } catch (error) {
+        if (!(error instanceof Refusal && error.code === ErrorCode.LOGIN_TIMED_OUT)) {
+            throw error;
+        }
+        // Several requests may learn it at once; the first one logs in for all.
+        if (session === opened) {
+            session = undefined;
+        }
+    }
+
+    return run(await signIn());
+}
+
+const tellExit = (asked: Promise<unknown>) => asked.catch(error => alert(`调用失败:${error}`));
+
 export function leaveSchedule() {
-    callHost('Quorvane_WebView', 'exit').catch(error => alert(`调用失败:${error}`));
+    tellExit(callHost('Quorvane_WebView', 'exit'));
     local.remove(STORED_USER);
 }
+
+/** The way out when nobody can be logged in; whoever was stays known. */
+export const leaveLoggedOut = () => tellExit(callHost('appStore', 'exit'));

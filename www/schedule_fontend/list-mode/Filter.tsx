@@ -1,42 +1,33 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, type ScreenProps, useShown } from '../../foundation/nav';
-import { session } from '../../foundation/page/storage';
+import { goBack, useClose } from '../../foundation/nav';
 import { Button, Header, loading, Row, Rows } from '../../foundation/ui';
 import { api, type Filter as Wanted } from '../api';
+import type { QueryResult } from '../api/records';
 import { Badge } from '../parts/Badge';
 import { DateRow } from '../parts/DateRow';
-import { NO_NETWORK, tellFailure } from '../parts/failures';
-import type { FilterOptions } from '../routes';
-import { dateText, today } from '../rules/time';
+import { tellFailure } from '../parts/failures';
 
-/** The last confirmed filter, until the list is cleared or left. */
-export const LAST_FILTER = 'filterState';
+export interface Filtered {
+    wanted: Wanted;
+    result: QueryResult;
+}
 
-export function Filter({ options }: ScreenProps) {
-    const [wanted, setWanted] = useState<Wanted>(() =>
-        session.get(LAST_FILTER, { date: dateText(today()), type: 'MEETING', isSponsor: false, isCompleted: false })
-    );
+/** Begins with the given filter, and hands back a `Filtered`. */
+export function Filter({ options }: { options: Wanted }) {
+    const close = useClose();
+    const [wanted, setWanted] = useState(options);
     const set = (change: Partial<Wanted>) => setWanted({ ...wanted, ...change });
-
-    useShown(() => {
-        // After a restart the list below waits for no result.
-        if (!options) {
-            goBack();
-        }
-    });
 
     async function confirm() {
         const busy = loading();
 
         try {
-            const result = await api.find(wanted);
+            const filtered: Filtered = { wanted, result: await api.find(wanted) };
 
-            session.set(LAST_FILTER, wanted);
-            (options as FilterOptions).onResult(result, wanted.date);
-            goBack();
+            close(filtered);
         } catch (error) {
-            tellFailure(error, NO_NETWORK);
+            tellFailure(error);
         } finally {
             busy.close();
         }

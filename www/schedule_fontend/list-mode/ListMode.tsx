@@ -3,24 +3,29 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 import { goBack, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
 import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../../foundation/ui';
-import type { QueryResult } from '../api/records';
+import type { Filter as Wanted } from '../api';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { NO_NETWORK, tellFailure } from '../parts/failures';
+import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
 import { openFilter, openNew, openSearch } from '../routes';
 import { groupListed, groupOfDay } from '../rules/lists';
-import { readTime } from '../rules/time';
-import { LAST_FILTER } from './Filter';
+import { dateText, readTime, today } from '../rules/time';
+import type { Filtered } from './Filter';
 import { useRunningList } from './useRunningList';
 
-interface Filtered {
-    result: QueryResult;
-    date: string;
-}
+/** The last confirmed filter, until the list is cleared or left. */
+const LAST_FILTER = 'filterState';
 
-function FilterResult({ result, date }: Filtered) {
+const firstFilter = (): Wanted => ({
+    date: dateText(today()),
+    type: 'MEETING',
+    isSponsor: false,
+    isCompleted: false
+});
+
+function FilterResult({ result, wanted: { date } }: Filtered) {
     const groups = useMemo(() => groupOfDay(result, date ? readTime(date) : undefined), [result, date]);
 
     return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
@@ -51,7 +56,7 @@ function useSteadyScroll(first = '') {
 export function ListMode() {
     const [filtered, setFiltered] = useState<Filtered>();
     const stale = useRef(true);
-    const list = useRunningList(error => tellFailure(error, NO_NETWORK));
+    const list = useRunningList(error => tellFailure(error));
     const groups = useMemo(() => groupListed(list.schedules), [list.schedules]);
     const scroller = useSteadyScroll(list.schedules[0]?.pointTime);
 
@@ -61,7 +66,11 @@ export function ListMode() {
         setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
     });
 
-    useShown(() => {
+    useShown(({ result }) => {
+        if (result) {
+            session.set(LAST_FILTER, (result as Filtered).wanted);
+            setFiltered(result);
+        }
         if (stale.current) {
             stale.current = false;
             list.load();
@@ -74,7 +83,7 @@ export function ListMode() {
                 toast('没有更早的日程');
             }
         } catch (error) {
-            tellFailure(error, NO_NETWORK);
+            tellFailure(error);
         }
     }
 
@@ -96,10 +105,7 @@ export function ListMode() {
                 <button type='button' class='search-field' onClick={openSearch}>
                     <Icon name='search' size={18} /> 搜索
                 </button>
-                <button
-                    type='button'
-                    onClick={() => openFilter({ onResult: (result, date) => setFiltered({ result, date }) })}
-                >
+                <button type='button' onClick={() => openFilter(session.get(LAST_FILTER, firstFilter()))}>
                     筛选
                 </button>
                 <button type='button' disabled={!filtered} onClick={clearFilter}>

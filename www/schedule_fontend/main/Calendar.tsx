@@ -1,10 +1,11 @@
 import { useMemo, useRef, useState } from 'preact/hooks';
 
-import { useShown } from '../../foundation/nav';
+import { useFront, useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
 import { api } from '../api';
 import type { Schedule } from '../api/records';
-import { NO_NETWORK, tellFailure } from '../parts/failures';
+import { useChanges } from '../changes';
+import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { openInvitations, openList, openNew, openSearch } from '../routes';
 import { type Dated, entriesOf, type Marks, markDays, readSpan } from '../rules/occurrences';
@@ -40,6 +41,7 @@ export function Calendar() {
     const [invitations, setInvitations] = useState(0);
     const [failed, setFailed] = useState(false);
     const turn = useRef(0);
+    const front = useFront();
     const profile = useRef<Promise<unknown> | undefined>(undefined);
     const shown = months[monthOf(day)];
     const entries = useMemo(() => shown && entriesOf(shown.schedules, day), [shown, day]);
@@ -63,7 +65,7 @@ export function Calendar() {
         } catch (error) {
             if (mine === turn.current) {
                 setFailed(true);
-                tellFailure(error, NO_NETWORK);
+                tellFailure(error);
             }
         }
     }
@@ -83,6 +85,8 @@ export function Calendar() {
         }
         load(month);
     });
+    // What was still on its way when the user came back here.
+    useChanges(() => front && load(month));
 
     return (
         <div class='screen'>

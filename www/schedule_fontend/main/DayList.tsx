@@ -1,6 +1,5 @@
-import { Badge } from '../parts/Badge';
 import { NoSchedules } from '../parts/NoSchedules';
-import { openDetail } from '../routes';
+import { ScheduleRow } from '../parts/ScheduleRow';
 import type { DayEntry } from '../rules/occurrences';
 import { monthDayText, today, type WallTime } from '../rules/time';
 
@@ -17,22 +16,12 @@ export function DayList({ day, entries }: { day: WallTime; entries: DayEntry[] }
             </h2>
             <ul>
                 {entries.map(({ schedule, fullDay, startTime, endTime }) => (
-                    <li key={schedule._id}>
-                        <button type='button' class='schedule-row' onClick={() => openDetail(schedule._id)}>
-                            <span class='schedule-times'>
-                                <span>{fullDay ? '全天' : startTime}</span>
-                            </span>
-                            <Badge type={schedule.type} />
-                            <span class='schedule-subject'>
-                                {schedule.subject}
-                                {!fullDay && (
-                                    <small>
-                                        {startTime}-{endTime}
-                                    </small>
-                                )}
-                            </span>
-                        </button>
-                    </li>
+                    <ScheduleRow
+                        key={schedule._id}
+                        schedule={schedule}
+                        times={[fullDay ? '全天' : startTime]}
+                        detail={fullDay ? undefined : `${startTime}-${endTime}`}
+                    />
                 ))}
             </ul>
         </section>

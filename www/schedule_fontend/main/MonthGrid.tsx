@@ -28,10 +28,12 @@ export const MonthGrid = ({ month, selected, marks, onSelect }: MonthGridProps) 
                     aria-pressed={day === selected && monthOf(day) === month}
                     onClick={() => onSelect(day)}
                 >
-                    <span class='day-number'>{dayOfMonth(day)}</span>
-                    <span class='marks'>
-                        {dots?.meeting && <i class='meeting' />}
-                        {dots?.task && <i class='task' />}
+                    <span class='day-box'>
+                        {dayOfMonth(day)}
+                        <span class='marks'>
+                            {dots?.meeting && <i class='meeting' />}
+                            {dots?.task && <i class='task' />}
+                        </span>
                     </span>
                 </button>
             );

@@ -1,28 +1,12 @@
 import type { Schedule } from '../api/records';
-import { openDetail } from '../routes';
-import { type DayGroup, type Row, timesOf } from '../rules/lists';
+import { type DayGroup, timesOf } from '../rules/lists';
 import { progressOf } from '../rules/tasks';
 import { groupText, today } from '../rules/time';
-import { Badge } from './Badge';
+import { ScheduleRow } from './ScheduleRow';
 
-function ScheduleRow({ row }: { row: Row }) {
-    const { _id, type, subject, attendees = [] } = row.schedule;
-
-    return (
-        <li>
-            <button type='button' class='schedule-row' onClick={() => openDetail(_id)}>
-                <span class='schedule-times'>
-                    {timesOf(row).map(time => (
-                        <span key={time}>{time}</span>
-                    ))}
-                </span>
-                <Badge type={type} />
-                <span class='schedule-subject'>{subject}</span>
-                {type !== 'MEETING' && attendees.length > 0 && (
-                    <span class='schedule-progress'>{progressOf(attendees)}%</span>
-                )}
-            </button>
-        </li>
+function Progress({ schedule: { type, attendees = [] } }: { schedule: Schedule }) {
+    return type === 'MEETING' || !attendees.length ? null : (
+        <span class='schedule-progress'>{progressOf(attendees)}%</span>
     );
 }
 
@@ -34,7 +18,9 @@ export const DayGroups = ({ groups }: { groups: DayGroup<Schedule>[] }) => (
                 <h2 class={day === today() ? 'today' : undefined}>{groupText(day)}</h2>
                 <ul>
                     {rows.map(row => (
-                        <ScheduleRow key={`${row.schedule._id} ${row.at}`} row={row} />
+                        <ScheduleRow key={`${row.schedule._id} ${row.at}`} schedule={row.schedule} times={timesOf(row)}>
+                            <Progress schedule={row.schedule} />
+                        </ScheduleRow>
                     ))}
                 </ul>
             </section>

@@ -1,39 +1,44 @@
 import { HttpError } from '../../foundation/http';
 import { alert } from '../../foundation/ui';
-import { Refusal } from '../api';
-import type { ErrorCode } from '../api/records';
+import { leaveLoggedOut, Refusal } from '../api';
+import { ErrorCode } from '../api/records';
 
-export const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
-
-let shown = '';
-
-/** Several requests that fail together are told once. */
-async function tell(text: string) {
-    if (text !== shown) {
-        shown = text;
-        await alert(text);
-        shown = '';
-    }
-}
+const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
 
 /** The server's word for why it refused; empty for every other failure. */
 export const codeOf = (error: unknown) => (error instanceof Refusal ? error.code : '');
 
 export const isRefusal = (error: unknown, code: (typeof ErrorCode)[keyof typeof ErrorCode]) => codeOf(error) === code;
 
-/** Why a request failed; `refused` is for a server that said no. Empty when the user knows already. */
-export function failureText(error: unknown, refused: string, offline = NO_NETWORK) {
+/** Why a request failed; `refused` is for a server that said no, `offline` for one that said nothing. */
+export function failureText(error: unknown, refused = '数据加载失败', offline = NO_NETWORK) {
+    if (isRefusal(error, ErrorCode.LOGIN_TIMED_OUT)) {
+        return '用户登录超时,请重新载入';
+    }
+    if (isRefusal(error, ErrorCode.NOT_AUTHENTICATED)) {
+        return '用户鉴权失败';
+    }
     if (error instanceof Refusal) {
-        return error.told ? '' : refused;
+        return refused;
     }
 
     return error instanceof HttpError ? offline : String((error as Error).message);
 }
 
-export async function tellFailure(...why: Parameters<typeof failureText>) {
-    const text = failureText(...why);
+let shown = '';
 
-    if (text) {
-        await tell(text);
+/** Several requests that fail together are told once. */
+export async function tellFailure(error: unknown, refused?: string, offline?: string) {
+    const text = failureText(error, refused, offline);
+
+    if (text === shown) {
+        return;
+    }
+    shown = text;
+    const read = await alert(text);
+
+    shown = '';
+    if (read && isRefusal(error, ErrorCode.LOGIN_TIMED_OUT)) {
+        leaveLoggedOut();
     }
 }

@@ -1,12 +1,13 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, type ScreenProps, useBackKey } from '../../foundation/nav';
-import { alert, confirm, Header, loading, useLoaded } from '../../foundation/ui';
+import { type ScreenProps, useBackKey, useClose } from '../../foundation/nav';
+import { alert, confirm, Header, loading } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode } from '../api/records';
 import { tellChange } from '../changes';
 import { isRefusal, tellFailure } from '../parts/failures';
-import { leaveGone, loadSchedule, Waiting } from '../parts/loading';
+import { Waiting } from '../parts/loading';
+import { leaveGone, useSchedule } from '../parts/useSchedule';
 import {
     changedSchedule,
     complaintAbout,
@@ -23,23 +24,22 @@ import { ScheduleForm } from './ScheduleForm';
 interface EditingProps {
     title: string;
     first: Form;
+    /** Of a schedule that is there already: saving is offered once something was touched, not by its subject alone. */
+    id?: string;
     /** Anybody but the sponsor changes only the own reminder and invites others. */
     isSponsor?: boolean;
-    /** A change is offered for saving once something was touched, a new schedule once it has a subject. */
-    isNew?: boolean;
-    /** Told that the schedule is gone. */
-    onGone?(): void;
     save(form: Form): Promise<unknown>;
 }
 
-function Editing({ title, first, isSponsor = true, isNew = false, onGone, save }: EditingProps) {
+function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
+    const close = useClose();
     const [form, setForm] = useState(first);
-    const [touched, setTouched] = useState(isNew);
+    const [touched, setTouched] = useState(!id);
     const isReady = touched && form.subject.trim() !== '';
 
     async function cancel() {
         if (!isReady || (await confirm('是否放弃编辑'))) {
-            goBack();
+            close();
         }
     }
 
@@ -47,7 +47,7 @@ function Editing({ title, first, isSponsor = true, isNew = false, onGone, save }
         const complaint = isSponsor ? complaintAbout(form) : undefined;
 
         if (complaint) {
-            await alert(complaint);
+            alert(complaint);
 
             return;
         }
@@ -55,10 +55,10 @@ function Editing({ title, first, isSponsor = true, isNew = false, onGone, save }
 
         try {
             await save(form);
-            goBack();
+            close();
         } catch (error) {
-            if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                onGone?.();
+            if (id && isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                leaveGone(id);
             } else {
                 tellFailure(error, '日程保存失败，请稍后重试');
             }
@@ -74,13 +74,13 @@ function Editing({ title, first, isSponsor = true, isNew = false, onGone, save }
             <Header title={title} onBack={cancel} />
             <ScheduleForm
                 form={form}
-                isNew={isNew}
+                isNew={!id}
                 isSponsor={isSponsor}
                 isReady={isReady}
                 onTouch={() => setTouched(true)}
                 onChange={setForm}
                 onSubmit={submit}
-                onCancel={cancel}
+                onCancel={() => void cancel()}
             />
         </>
     );
@@ -98,11 +98,11 @@ export function NewSchedule({ params }: ScreenProps) {
         tellChange({ kind: 'created' });
     }
 
-    return <Editing title='新建日程' first={first} isNew save={save} />;
+    return <Editing title='新建日程' first={first} save={save} />;
 }
 
 export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
-    const loaded = useLoaded(() => loadSchedule(scheduleId));
+    const { loaded } = useSchedule(scheduleId);
     const schedule = loaded.value;
 
     if (!schedule) {
@@ -128,8 +128,8 @@ export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
         <Editing
             title='修改日程'
             first={formOf(schedule, me().user_id)}
+            id={scheduleId}
             isSponsor={isSponsor}
-            onGone={() => leaveGone(scheduleId)}
             save={save}
         />
     );

@@ -1,32 +1,25 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, type ScreenProps, useBackKey, useShown } from '../../foundation/nav';
+import { goBack, useBackKey } from '../../foundation/nav';
 import { alert, Header, Row, Rows } from '../../foundation/ui';
 import { NO_DEADLINE } from '../api/records';
 import { DateRow } from '../parts/DateRow';
 import type { DeadlineOptions } from '../routes';
 import { DEADLINE_TOO_EARLY, endsTooEarly, hasEnd } from '../rules/editor';
 
-export function RepeatEnd({ options }: ScreenProps) {
-    const given = options as DeadlineOptions | undefined;
-    const [deadline, setDeadline] = useState(hasEnd(given?.deadline) ? given!.deadline! : '');
+export function RepeatEnd({ options: { deadline: given, end, onChange } }: { options: DeadlineOptions }) {
+    const [deadline, setDeadline] = useState(hasEnd(given) ? given! : '');
 
     async function leave() {
-        if (given && endsTooEarly(deadline, given.end)) {
+        if (endsTooEarly(deadline, end)) {
             await alert(DEADLINE_TOO_EARLY);
         } else {
-            given?.onChange(deadline || NO_DEADLINE);
+            onChange(deadline || NO_DEADLINE);
             goBack();
         }
     }
 
     useBackKey(leave);
-    useShown(() => {
-        // After a restart there is no editor to answer to.
-        if (!given) {
-            goBack();
-        }
-    });
 
     return (
         <>

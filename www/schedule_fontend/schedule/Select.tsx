@@ -1,4 +1,4 @@
-import { goBack, type ScreenProps, useShown } from '../../foundation/nav';
+import { goBack } from '../../foundation/nav';
 import { Header, Row, Rows } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
 import { Badge } from '../parts/Badge';
@@ -37,18 +37,6 @@ function Choices({ options }: { options: ChoiceOptions }) {
     );
 }
 
-/** The page behind the editor's rows. After a restart it has nobody to answer to, and goes back. */
-export function Select({ options }: ScreenProps) {
-    const given = options as ChoiceOptions | PeopleOptions | undefined;
-
-    useShown(() => {
-        if (!given) {
-            goBack();
-        }
-    });
-    if (!given) {
-        return null;
-    }
-
-    return given.kind === 'participant' ? <Participants options={given} /> : <Choices options={given} />;
-}
+/** The page behind the editor's rows. */
+export const Select = ({ options }: { options: ChoiceOptions | PeopleOptions }) =>
+    options.kind === 'participant' ? <Participants options={options} /> : <Choices options={options} />;

@@ -8,15 +8,15 @@ import { ErrorCode, type LogAction, type Schedule } from '../api/records';
 import { typeName } from '../parts/Badge';
 import { isRefusal, tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
-import { leaveGone, Waiting } from '../parts/loading';
-import { openEditor } from '../routes';
+import { Waiting } from '../parts/loading';
+import { leaveGone, useSchedule } from '../parts/useSchedule';
+import { lastOpened, openEditor } from '../routes';
 import { inviterOf } from '../rules/members';
 import { actionsOf } from './actions';
 import { CommentBar } from './CommentBar';
 import { EntryRow } from './EntryRow';
 import { Information } from './Information';
 import { type ShownEntry, useEntries } from './useEntries';
-import { useSchedule } from './useSchedule';
 
 interface ContentProps {
     schedule: Schedule;
@@ -101,7 +101,7 @@ function Content({ schedule, change, entries }: ContentProps) {
             {!isAccepted && (
                 <div class='invitation'>
                     <p>是否接受{inviterOf(schedule, myId)}的邀请</p>
-                    <Button kind='danger' onClick={actions.refuse}>
+                    <Button kind='danger' onClick={() => void actions.refuse()}>
                         拒绝
                     </Button>
                     <Button class='accept' onClick={actions.accept}>
@@ -145,7 +145,7 @@ function Content({ schedule, change, entries }: ContentProps) {
 
 /** One schedule. The app opens it by the address's fragment, the host from a message by the page's own parameters. */
 export function Detail({ params }: ScreenProps) {
-    const id = params.scheduleID ?? pageParams().scheduleID ?? '';
+    const [id] = useState(() => params.scheduleID || pageParams().scheduleID || lastOpened());
     const { loaded, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
     const entries = useEntries(id);

@@ -89,7 +89,7 @@ function Progress({ schedule, actions }: InformationProps) {
                         <Icon name='restart' size={18} /> 重启
                     </Button>
                 ) : (
-                    <Button onClick={actions.complete}>
+                    <Button onClick={() => void actions.complete()}>
                         <Icon name='done' size={18} /> 完成
                     </Button>
                 ))}

@@ -1,4 +1,3 @@
-import { goBack } from '../../foundation/nav';
 import { confirm, prompt } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Member, type Schedule } from '../api/records';
@@ -48,7 +47,6 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog }: Page)
 
             if (reason !== undefined) {
                 tellChange({ kind: 'removed', id });
-                goBack();
             }
         },
 
@@ -96,7 +94,6 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog }: Page)
                     }
                 });
                 tellChange({ kind: 'removed', id });
-                goBack();
             } catch (error) {
                 tellFailure(error, `删除${noun}失败`);
             }

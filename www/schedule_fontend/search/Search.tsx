@@ -6,7 +6,7 @@ import { api } from '../api';
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { NO_NETWORK, tellFailure } from '../parts/failures';
+import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
 import { groupFound } from '../rules/lists';
@@ -37,7 +37,7 @@ export function Search() {
         } catch (error) {
             if (wanted.current === text) {
                 setState('failed');
-                tellFailure(error, NO_NETWORK);
+                tellFailure(error);
             }
         }
     }

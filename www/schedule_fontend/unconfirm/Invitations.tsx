@@ -1,11 +1,10 @@
 import { useShown } from '../../foundation/nav';
-import { Avatar, Header, useLoaded } from '../../foundation/ui';
+import { Avatar, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import type { Invitation } from '../api/records';
-import { Badge } from '../parts/Badge';
-import { told, Waiting } from '../parts/loading';
+import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
-import { openDetail } from '../routes';
+import { ScheduleRow } from '../parts/ScheduleRow';
 import { clockText, dayOf, readTime, shortText } from '../rules/time';
 
 function rangeText({ isFullDay, timeScope: { start, end } }: Invitation) {
@@ -19,22 +18,9 @@ function rangeText({ isFullDay, timeScope: { start, end } }: Invitation) {
     return `${shortText(from)}-${isOneDay ? clockText(to) : shortText(to)}`;
 }
 
-const Cell = ({ invitation }: { invitation: Invitation }) => (
-    <li>
-        <button type='button' class='schedule-row' onClick={() => openDetail(invitation._id)}>
-            <Badge type={invitation.type} />
-            <span class='schedule-subject'>
-                {invitation.subject}
-                <small>{rangeText(invitation)}</small>
-            </span>
-            <Avatar name={invitation.sponsorInfo.name} src={pictureOf(invitation.sponsorInfo.avatar)} />
-        </button>
-    </li>
-);
-
 /** Who invited the user and still waits for an answer. */
 export function Invitations() {
-    const invitations = useLoaded(() => told(api.invitations()));
+    const invitations = useTold(api.invitations);
 
     useShown(({ again }) => {
         if (again) {
@@ -50,7 +36,9 @@ export function Invitations() {
             ) : invitations.value.length ? (
                 <ul class='card-list'>
                     {invitations.value.map(invitation => (
-                        <Cell key={invitation._id} invitation={invitation} />
+                        <ScheduleRow key={invitation._id} schedule={invitation} detail={rangeText(invitation)}>
+                            <Avatar name={invitation.sponsorInfo.name} src={pictureOf(invitation.sponsorInfo.avatar)} />
+                        </ScheduleRow>
                     ))}
                 </ul>
             ) : (
