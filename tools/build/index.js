@@ -89,14 +89,15 @@ function parts(mode) {
     ].filter(part => part.entryPoints.length > 0 && part.entryPoints.every(existsSync));
 }
 
+/** Returns what each file of the build is made of. */
 export async function build({ mode = 'production' } = {}) {
     // A part that fails must not keep the others from being finished.
     const results = await Promise.allSettled(
         parts(mode).map(async options => {
-            const part = await context(options);
+            const part = await context({ ...options, metafile: true });
 
             try {
-                await part.rebuild();
+                return (await part.rebuild()).metafile.outputs;
             } finally {
                 await part.dispose();
             }
@@ -107,6 +108,8 @@ export async function build({ mode = 'production' } = {}) {
     if (failure) {
         throw failure.reason;
     }
+
+    return Object.assign({}, ...results.map(({ value }) => value));
 }
 
 /** Builds, then builds again at each change; `onBuilt` hears of every finished part. */
