@@ -6,6 +6,7 @@ import type { RootState, Stateful } from '../base/redux/types';
 import { isVideoPlaying } from '../shared-video/functions';
 import { VIDEO_QUALITY_LEVELS } from '../video-quality/constants';
 import { getMinHeightForQualityLvlMap, getReceiverVideoQualityLevel } from '../video-quality/functions';
+import type { Layout } from './types';
 
 export const getVideoLayout = (state: RootState) => state['features/video-layout'];
 
@@ -36,6 +37,9 @@ export function shouldDisplayTileView(stateful: Stateful): boolean {
         !isVideoPlaying(state)
     );
 }
+
+/** Names the arrangement of a wide screen. A phone has none: it has tiles or a large video. */
+export const getCurrentLayout = (_stateful: Stateful): Layout | undefined => undefined;
 
 /** Whose screens are pinned by themselves. */
 export const getAutoPinSetting = () => 'remote-only' as const;
