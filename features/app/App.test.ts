@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { setAudioMuted } from '../base/media/actions';
 import { updateDropboxToken } from '../dropbox/actions';
+import { reloadNow } from './actions';
 import { SERVER, startClient } from './testing/startClient';
 
 beforeEach(() => {
@@ -41,27 +43,55 @@ test('the client follows what the host gives it', async () => {
     expect(meeting(client).room).toBeUndefined();
 });
 
-test('a deployment that is away is tried again', async () => {
-    const client = await startClient({ config: null, props: { url: `${SERVER}Elsewhere/Weekly` } });
-    const button = (label: string) =>
-        vi.waitFor(() => {
-            const found = [...document.querySelectorAll('[role=button]')].find(
-                ({ textContent }) => textContent === label
-            );
+const button = (label: string) =>
+    vi.waitFor(() => {
+        const found = [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === label);
 
-            expect(found).toBeDefined();
+        expect(found).toBeDefined();
 
-            return found as HTMLElement;
-        });
+        return found as HTMLElement;
+    });
 
-    expect(client.store.getState()['features/base/config'].error).toBeDefined();
+test('a deployment that is away is tried again, as the meeting was asked for', async () => {
+    const client = await startClient({
+        config: null,
+        props: { flags: { 'prejoinpage.enabled': true }, url: `${SERVER}Elsewhere/Weekly` }
+    });
+    const { dispatch, getState } = client.store;
+
+    expect(getState()['features/base/config'].error).toBeDefined();
 
     const rejoin = await button('Rejoin now');
 
     client.deployment.config = {};
     rejoin.click();
+    (await button('Join meeting')).click();
     await joined(client, 'Weekly');
+    expect(getState()['features/base/dialog'].component).toBeUndefined();
+    expect(getState()['features/base/media']).toMatchObject({ audio: { muted: false }, video: { muted: 0 } });
+
+    dispatch(setAudioMuted(true));
+    dispatch(reloadNow());
+    await vi.waitFor(() => expect(client.service.getRooms()).toEqual([]));
+    await joined(client, 'Weekly');
+    expect(getState()['features/base/media']).toMatchObject({ audio: { muted: true }, video: { muted: 0 } });
+});
+
+test('the countdown for one meeting does not disturb the next', async () => {
+    const client = await startClient({ config: null, props: { url: `${SERVER}Nowhere/Weekly` } });
+
+    await button('Rejoin now');
+    client.deployment.config = { prejoinConfig: { enabled: true } };
+    client.update({ url: `${SERVER}Daily` });
+    await button('Join meeting');
     expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('an address that leads nowhere is told before the client closes', async () => {
+    const client = await startClient({ props: { url: 'https://meet.test:99999/Weekly' } });
+
+    (await button('OK')).click();
+    await vi.waitFor(() => expect(client.events.map(({ name }) => name)).toContain('READY_TO_CLOSE'));
 });
 
 test('settings and secrets outlast the client', async () => {

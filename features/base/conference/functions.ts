@@ -30,8 +30,10 @@ export function getCurrentConference(stateful: Stateful): VirelConference | unde
 export function isConnecting(state: RootState): boolean {
     const { connecting, connection } = state['features/base/connection'];
     const { conference, joining, leaving, membersOnly } = getConferenceState(state);
+    // From one meeting straight to the next, the screen stays while that one's configuration is fetched.
+    const isLoading = state['features/base/config'].locationURL;
 
-    return Boolean(connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
+    return Boolean(isLoading || connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
 }
 
 /** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */

@@ -124,6 +124,11 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
                 testID='lobby.password'
                 value={password}
             />
+            {wasRefused && (
+                <Text accessibilityLiveRegion='polite' style={styles.refusal}>
+                    {t('lobby.invalidPassword')}
+                </Text>
+            )}
             <ThemedButton
                 disabled={!password}
                 labelKey='lobby.passwordJoinButton'
@@ -154,6 +159,10 @@ const styles = StyleSheet.create({
         maxWidth: 352 + 2 * spacing[3],
         padding: spacing[3],
         width: '100%'
+    },
+    refusal: {
+        ...typography.bodyShortRegular,
+        color: palette.textError
     },
     roomName: {
         ...typography.heading5,
