@@ -8,6 +8,7 @@ import { getLocalParticipant } from '../base/participants/functions';
 import type { Middleware } from '../base/redux/types';
 import { TRACK_ADDED, TRACK_REMOVED } from '../base/tracks/actionTypes';
 import { TOGGLE_DOCUMENT_EDITING } from '../etherpad/actionTypes';
+import { isTestModeEnabled } from '../testing/functions';
 import { selectParticipantInLargeVideo } from './actions';
 import { logger } from './logger';
 
@@ -26,7 +27,7 @@ export const middleware: Middleware =
                 if (id === speakerBefore) {
                     break;
                 }
-                if (getState()['features/base/config'].testing?.testMode) {
+                if (isTestModeEnabled(getState)) {
                     logger.info(`Dominant speaker changed event for: ${id}`);
                 }
                 if (local && local.id !== id) {

@@ -4,11 +4,12 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { IconMicSlash, IconModerator, IconPin, IconRaiseHand, IconScreenshare } from '../../base/icons/constants';
 import { pinParticipant } from '../../base/participants/actions';
-import { getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
+import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { getVideoTrackByParticipant } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
+import { showConnectionStatus } from '../../connection-indicator/actions';
 import { BaseIndicator } from '../../connection-indicator/components/BaseIndicator';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
 import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
@@ -31,6 +32,7 @@ interface Props {
 export const Thumbnail = memo(function Thumbnail({ height, participantId, tileView = false }: Props) {
     const dispatch = useDispatch<Dispatch>();
     const facts = useSelector((state: RootState) => getThumbnailFacts(state, participantId, tileView), shallowEqual);
+    const isLocal = useSelector((state: RootState) => getLocalParticipant(state)?.id === participantId);
     const name = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
 
     useTrackStreamingStatus(
@@ -50,6 +52,7 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             accessibilityLabel={name}
             accessibilityState={{ selected: facts.isPinned }}
             onClick={press}
+            onLongPress={isLocal ? () => dispatch(showConnectionStatus(participantId)) : undefined}
             style={[
                 styles.thumbnail,
                 tileView ? { aspectRatio: SQUARE_TILE_ASPECT_RATIO, height } : styles.small,

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { LoginDialog } from '../../../authentication/components/LoginDialog';
 import { LogoutDialog } from '../../../authentication/components/LogoutDialog';
 import { WaitForOwnerDialog } from '../../../authentication/components/WaitForOwnerDialog';
+import { ConnectionStatusSheet } from '../../../connection-indicator/components/ConnectionStatusSheet';
 import { DisplayNamePrompt } from '../../../display-name/components/DisplayNamePrompt';
 import { AudioRoutePicker } from '../../../mobile/audio-mode/components/AudioRoutePicker';
 import { PageReloadDialog } from '../../../overlay/components/PageReloadDialog';
@@ -29,6 +30,7 @@ export const dialogs: { [K in keyof Dialogs]: ComponentType<Dialogs[K]> } = {
 
 export const sheets: { [K in keyof Sheets]: ComponentType<Sheets[K]> } = {
     AudioRoutePicker,
+    ConnectionStatusSheet,
     HangupMenu,
     OverflowMenu
 };

@@ -1,0 +1,115 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+
+import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
+import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { bottomSheetStyles } from '../../base/dialog/constants';
+import { IconView } from '../../base/icons/components/IconView';
+import { IconArrowDownLarge, IconArrowUpLarge } from '../../base/icons/constants';
+import { MEDIA_TYPE } from '../../base/media/constants';
+import { getParticipantDisplayName } from '../../base/participants/functions';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
+import { type ParticipantStats, statsEmitter } from '../statsEmitter';
+import { NO_STATUS_TEXTS, updateStatusTexts } from '../statusTexts';
+
+/** How well a participant is connected, as it is measured. */
+export function ConnectionStatusSheet({ participantId }: { participantId: string }) {
+    const { t } = useTranslation();
+    const name = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
+    const texts = useStatusTexts(participantId);
+    const down = <IconView color={palette.icon01} size={16} src={IconArrowDownLarge} />;
+    const up = <IconView color={palette.icon01} size={16} src={IconArrowUpLarge} />;
+
+    return (
+        <BottomSheet>
+            <View style={bottomSheetStyles.buttons.style}>
+                <ParticipantAvatar participantId={participantId} size={25} />
+                <Text numberOfLines={1} style={bottomSheetStyles.buttons.labelStyle}>
+                    {name}
+                </Text>
+            </View>
+            <View style={styles.rows}>
+                <Row title='connectionindicator.status'>
+                    <Text style={styles.text}>{t(texts.connection)}</Text>
+                </Row>
+                <Row title='connectionindicator.bitrate'>
+                    {down}
+                    <Text style={styles.text}>{texts.download}</Text>
+                    {up}
+                    <Text style={styles.text}>{texts.upload} Kbps</Text>
+                </Row>
+                <Row title='connectionindicator.packetloss'>
+                    {down}
+                    <Text style={styles.text}>{texts.lostDownload}</Text>
+                    {up}
+                    <Text style={styles.text}>{texts.lostUpload}</Text>
+                </Row>
+                <Row title='connectionindicator.resolution'>
+                    <Text style={styles.text}>{texts.resolution}</Text>
+                </Row>
+                <Row title='connectionindicator.codecs'>
+                    <Text style={styles.text}>{texts.codecs}</Text>
+                </Row>
+            </View>
+        </BottomSheet>
+    );
+}
+
+function Row({ children, title }: { children: ReactNode; title: string }) {
+    const { t } = useTranslation();
+
+    return (
+        <View style={styles.row}>
+            <Text style={styles.title}>{t(title).trim()}</Text>
+            {children}
+        </View>
+    );
+}
+
+function useStatusTexts(participantId: string) {
+    const store = useStore<RootState>();
+    const [texts, setTexts] = useState(NO_STATUS_TEXTS);
+
+    useEffect(() => {
+        const update = (stats: ParticipantStats) => {
+            const tracks = store.getState()['features/base/tracks'];
+            const video = getTrackByMediaTypeAndParticipant(tracks, MEDIA_TYPE.VIDEO, participantId);
+
+            setTexts(previous => updateStatusTexts(previous, stats, video?.streamingStatus));
+        };
+
+        statsEmitter.subscribeToClientStats(participantId, update);
+
+        return () => statsEmitter.unsubscribeToClientStats(participantId, update);
+    }, [participantId, store]);
+
+    return texts;
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    row: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[1],
+        minHeight: spacing[5]
+    },
+    rows: {
+        paddingBottom: spacing[3],
+        paddingHorizontal: spacing[3]
+    },
+    text: {
+        ...typography.bodyShortRegularLarge,
+        color: palette.text01,
+        flexShrink: 1
+    },
+    title: {
+        ...typography.bodyShortBoldLarge,
+        color: palette.text01
+    }
+});

@@ -1,0 +1,7 @@
+declare module '../base/dialog/types' {
+    interface Sheets {
+        ConnectionStatusSheet: { participantId: string };
+    }
+}
+
+export {};
