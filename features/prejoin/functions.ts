@@ -1,7 +1,7 @@
 import { MEETING_NAME_ENABLED, UNSAFE_ROOM_WARNING } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { isVideoMutedByUser } from '../base/media/functions';
-import type { RootState, Thunk } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 
 export const hasDisplayName = (text?: string): boolean => Boolean(text?.trim());
 
@@ -35,7 +35,3 @@ export function shouldAutoKnock(state: RootState): boolean {
 export const isDeviceStatusVisible = (state: RootState): boolean =>
     !(state['features/base/media'].audio.muted && isVideoMutedByUser(state)) &&
     !state['features/base/config'].startSilent;
-
-/** The phone's pre-join screen comes before the connection; these two are for one that comes after it. */
-export const isPrejoinPageVisible = (_state: RootState) => false;
-export const joinConference = (): Thunk => () => undefined;

@@ -12,8 +12,6 @@ export const CONFERENCE_UNIQUE_ID_SET = 'CONFERENCE_UNIQUE_ID_SET' as const;
 export const CONFERENCE_WILL_INIT = 'CONFERENCE_WILL_INIT' as const;
 export const CONFERENCE_WILL_JOIN = 'CONFERENCE_WILL_JOIN' as const;
 export const CONFERENCE_WILL_LEAVE = 'CONFERENCE_WILL_LEAVE' as const;
-export const DATA_CHANNEL_CLOSED = 'DATA_CHANNEL_CLOSED' as const;
-export const DATA_CHANNEL_OPENED = 'DATA_CHANNEL_OPENED' as const;
 export const E2E_RTT_CHANGED = 'E2E_RTT_CHANGED' as const;
 export const ENDPOINT_MESSAGE_RECEIVED = 'ENDPOINT_MESSAGE_RECEIVED' as const;
 /** The user asks the host to invite people from outside the meeting. */
@@ -23,7 +21,6 @@ export const LOCK_STATE_CHANGED = 'LOCK_STATE_CHANGED' as const;
 /** A virtual participant joined; the host is told. */
 export const NEW_JWT_USER_JOINED = 'NEW_JWT_USER_JOINED' as const;
 export const NON_PARTICIPANT_MESSAGE_RECEIVED = 'NON_PARTICIPANT_MESSAGE_RECEIVED' as const;
-export const P2P_STATUS_CHANGED = 'P2P_STATUS_CHANGED' as const;
 export const SEND_TONES = 'SEND_TONES' as const;
 export const SET_ASSUMED_BANDWIDTH_BPS = 'SET_ASSUMED_BANDWIDTH_BPS' as const;
 export const SET_FOLLOW_ME = 'SET_FOLLOW_ME' as const;

@@ -14,8 +14,6 @@ import {
     CONFERENCE_WILL_INIT,
     CONFERENCE_WILL_JOIN,
     CONFERENCE_WILL_LEAVE,
-    DATA_CHANNEL_CLOSED,
-    DATA_CHANNEL_OPENED,
     E2E_RTT_CHANGED,
     ENDPOINT_MESSAGE_RECEIVED,
     EXTERNAL_INVITATION,
@@ -23,11 +21,9 @@ import {
     LOCK_STATE_CHANGED,
     NEW_JWT_USER_JOINED,
     NON_PARTICIPANT_MESSAGE_RECEIVED,
-    P2P_STATUS_CHANGED,
     SEND_TONES,
     SET_ASSUMED_BANDWIDTH_BPS,
     SET_FOLLOW_ME,
-    SET_OBFUSCATED_ROOM,
     SET_PASSWORD,
     SET_PASSWORD_FAILED,
     SET_PENDING_SUBJECT_CHANGE,
@@ -85,10 +81,6 @@ export const conferenceOutInvite = (roomName?: string) => ({ type: EXTERNAL_INVI
 
 export const newJwtUserJoined = (jwtId: string) => ({ type: NEW_JWT_USER_JOINED, jwtId });
 
-export const dataChannelOpened = () => ({ type: DATA_CHANNEL_OPENED });
-
-export const dataChannelClosed = (code: number, reason: string) => ({ type: DATA_CHANNEL_CLOSED, code, reason });
-
 export const e2eRttChanged = (participant: VirelParticipant, rtt: number) => ({
     type: E2E_RTT_CHANGED,
     e2eRtt: { rtt, participant }
@@ -124,8 +116,6 @@ export const onStartMutedPolicyChanged = (audio: boolean, video: boolean) => ({
     startVideoMutedPolicy: video
 });
 
-export const p2pStatusChanged = (p2p: boolean) => ({ type: P2P_STATUS_CHANGED, p2p });
-
 export const sendTones = (tones: string, duration?: number, pause?: number) => ({
     type: SEND_TONES,
     tones,
@@ -141,12 +131,6 @@ export const setAssumedBandwidthBps = (assumedBandwidthBps: number | string) => 
 export const setFollowMe = (enabled: boolean) => ({ type: SET_FOLLOW_ME, enabled });
 
 export const setLocalSubject = (localSubject: string) => ({ type: CONFERENCE_LOCAL_SUBJECT_CHANGED, localSubject });
-
-export const setObfuscatedRoom = (obfuscatedRoom: string, obfuscatedRoomSource: string) => ({
-    type: SET_OBFUSCATED_ROOM,
-    obfuscatedRoom,
-    obfuscatedRoomSource
-});
 
 export const setRoom = (room?: string) => ({ type: SET_ROOM, room });
 

@@ -116,9 +116,6 @@ export function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispat
     return digest;
 }
 
-export const isP2pActive = (stateful: Stateful): boolean | null =>
-    getCurrentConference(stateful)?.isP2PActive() ?? null;
-
 export function arePollsDisabled(stateful: Stateful): boolean {
     const state = toState(stateful);
 

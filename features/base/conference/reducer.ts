@@ -16,7 +16,6 @@ import {
     CONFERENCE_WILL_JOIN,
     CONFERENCE_WILL_LEAVE,
     LOCK_STATE_CHANGED,
-    P2P_STATUS_CHANGED,
     SET_ASSUMED_BANDWIDTH_BPS,
     SET_FOLLOW_ME,
     SET_OBFUSCATED_ROOM,
@@ -58,8 +57,6 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
             return set(state, 'authRequired', undefined);
         case LOCK_STATE_CHANGED:
             return lockStateChanged(state, action);
-        case P2P_STATUS_CHANGED:
-            return set(state, 'p2p', action.p2p);
         case SET_ASSUMED_BANDWIDTH_BPS: {
             const bandwidth = Number(action.assumedBandwidthBps);
 

@@ -16,8 +16,6 @@ import type {
     CONFERENCE_WILL_INIT,
     CONFERENCE_WILL_JOIN,
     CONFERENCE_WILL_LEAVE,
-    DATA_CHANNEL_CLOSED,
-    DATA_CHANNEL_OPENED,
     E2E_RTT_CHANGED,
     ENDPOINT_MESSAGE_RECEIVED,
     EXTERNAL_INVITATION,
@@ -25,7 +23,6 @@ import type {
     LOCK_STATE_CHANGED,
     NEW_JWT_USER_JOINED,
     NON_PARTICIPANT_MESSAGE_RECEIVED,
-    P2P_STATUS_CHANGED,
     SEND_TONES,
     SET_ASSUMED_BANDWIDTH_BPS,
     SET_FOLLOW_ME,
@@ -77,7 +74,6 @@ export interface ConferenceState {
     metadata?: Metadata | null;
     obfuscatedRoom?: string;
     obfuscatedRoomSource?: string;
-    p2p?: boolean;
     password?: string;
     passwordRequired?: VirelConference;
     /** A subject that waits until the conference is joined and the user may set it. */
@@ -111,8 +107,6 @@ declare module '../redux/types' {
         [CONFERENCE_WILL_INIT]: {};
         [CONFERENCE_WILL_JOIN]: { conference: VirelConference };
         [CONFERENCE_WILL_LEAVE]: { conference?: VirelConference; isRedirect?: boolean };
-        [DATA_CHANNEL_CLOSED]: { code: number; reason: string };
-        [DATA_CHANNEL_OPENED]: {};
         [E2E_RTT_CHANGED]: { e2eRtt: { rtt: number; participant: VirelParticipant } };
         [ENDPOINT_MESSAGE_RECEIVED]: { participant: VirelParticipant; data: any };
         [EXTERNAL_INVITATION]: { roomName?: string };
@@ -120,7 +114,6 @@ declare module '../redux/types' {
         [LOCK_STATE_CHANGED]: { conference: VirelConference; locked: boolean };
         [NEW_JWT_USER_JOINED]: { jwtId: string };
         [NON_PARTICIPANT_MESSAGE_RECEIVED]: { id: string; json: any };
-        [P2P_STATUS_CHANGED]: { p2p: boolean };
         [SEND_TONES]: { tones: string; duration?: number; pause?: number };
         [SET_ASSUMED_BANDWIDTH_BPS]: { assumedBandwidthBps: number | string };
         [SET_FOLLOW_ME]: { enabled: boolean };

@@ -59,6 +59,6 @@ export function decodeFromBase64URL(text: string): string {
     );
 }
 
-/** Answers that depend on the surroundings of a browser build; a phone has no frames around the client. */
+/** Answers that depend on the surroundings of a browser; a phone has no frames around the client. */
 export const inIframe = () => false;
 export const isMobileBrowser = () => false;
