@@ -18,6 +18,21 @@ const nativeBackButton = {
     }
 };
 
+/** These libraries don't say that what nobody uses of them may be left out: a tenth of the client's script. */
+const onlyUsedParts = {
+    name: 'only-used-parts',
+    setup(build) {
+        build.onResolve({ filter: /^\./ }, async ({ importer, kind, path, pluginData, resolveDir }) => {
+            if (pluginData === 'resolved' || !/\/react-native-(gesture-handler|svg)\//.test(importer)) {
+                return undefined;
+            }
+            const found = await build.resolve(path, { importer, kind, resolveDir, pluginData: 'resolved' });
+
+            return { ...found, sideEffects: false };
+        });
+    }
+};
+
 export const clientOptions = {
     bundle: true,
     target: 'es2022',
@@ -33,7 +48,7 @@ export const clientOptions = {
         '.ttf': 'dataurl'
     },
     alias: { 'react-native': reactNative },
-    plugins: [nativeBackButton],
+    plugins: [nativeBackButton, onlyUsedParts],
     logLevel: 'warning'
 };
 
