@@ -1,28 +1,23 @@
-import { constants, NO_DATA_CHANNELS } from '../constants';
-import { errors, type VirelError } from '../errors';
+import { NO_DATA_CHANNELS } from '../constants';
 import { events } from '../events';
-import type { Presence, RecordingRecord, RoomEvents, RoomFrame, RoomSnapshot } from '../protocol';
+import type { Failure, Presence, RoomFrame, RoomSnapshot } from '../protocol';
 import type {
     CancellablePromise,
     Command,
     ConferenceOptions,
     ConnectionStats,
     MediaType,
-    Metadata,
     ReceiverConstraints,
     Role,
-    SipGatewaySession,
-    VirelBreakoutRooms,
     VirelConference,
-    VirelMetadataHandler,
     VirelParticipant,
-    VirelRecordingSession,
     VirelRoom,
     VirelTrack
 } from '../types';
 import { getBackends } from './backends';
 import { asText, type CommandHandler, CommandListeners } from './commands';
 import type { VirelConnection } from './connection';
+import { createHearing, tellFirstFacts } from './hearing';
 import type { LocalTrack } from './localTrack';
 import { OwnTracks } from './ownTracks';
 import { Participant } from './participant';
@@ -35,8 +30,7 @@ import { StatsReporter } from './stats';
 const LEAVE_TIMEOUT_MS = 2000;
 const on = events.conference;
 
-type LobbyHandler = (message: any, senderId: string) => void;
-type State = 'outside' | 'joining' | 'joined';
+type State = 'outside' | 'joining' | 'joined' | 'leaving';
 
 export class Conference extends RoomCalls implements VirelConference {
     [key: symbol]: any;
@@ -46,23 +40,18 @@ export class Conference extends RoomCalls implements VirelConference {
     private owesLeft = false;
     private leaving: Promise<void> | undefined;
     private afterJoin: (() => void)[] = [];
-    private snapshot: RoomSnapshot | undefined;
-    private role: Role = 'none';
-    private readonly roster: Roster;
-    private readonly tracks: OwnTracks;
-    private readonly presence: Omit<Presence, 'sources'> = { properties: {}, commands: {} };
-    private readonly commands = new CommandListeners();
-    private readonly lobbyHandlers = new Set<LobbyHandler>();
-    private readonly speakerTimes: SpeakerTimes;
-    private readonly peers: Peers | undefined;
+    readonly roster: Roster;
+    readonly tracks: OwnTracks;
+    readonly presence: Omit<Presence, 'sources'> = { properties: {}, commands: {} };
+    readonly commands = new CommandListeners();
+    readonly speakerTimes: SpeakerTimes;
+    readonly peers: Peers | undefined;
     private readonly stats: StatsReporter | undefined;
     private lastJoin: { password?: string; replace?: boolean } = {};
-    private lobbyId: string | undefined;
-    private metadata: Metadata = {};
-    private startMutedPolicy = { audio: false, video: false };
     private receiverConstraints: ReceiverConstraints | undefined;
     private senderConstraint: number | undefined;
     private readonly id: string;
+    private readonly hear = createHearing(this);
 
     constructor(
         private readonly connection: VirelConnection,
@@ -135,20 +124,31 @@ export class Conference extends RoomCalls implements VirelConference {
             snapshot => {
                 if (this.state === 'joining') this.enter(snapshot);
             },
-            (error: VirelError) => {
-                if (this.state !== 'joining') return;
-                this.state = 'outside';
-                this.emit(on.CONFERENCE_FAILED, error.name, ...(error.params ?? []));
+            error => {
+                if (this.state === 'joining') this.refuse(error);
             }
         );
     };
 
+    /** For somebody whom the lobby lets in. */
+    joinAgain(): void {
+        this.join(this.lastJoin.password, this.lastJoin.replace);
+    }
+
+    async joinLobby(displayName?: string, email?: string): Promise<void> {
+        this.owesLeft = true;
+        this.leaving = undefined;
+        this.facts.lobbyId = await this.ask<string>('knock', { name: displayName, email });
+    }
+
+    /** The room doesn't let this participant in, or no longer exists. */
+    refuse({ name, params = [] }: Failure): void {
+        this.state = 'outside';
+        this.emit(on.CONFERENCE_FAILED, name, ...params);
+    }
+
     private enter(snapshot: RoomSnapshot): void {
-        this.snapshot = snapshot;
-        this.role = snapshot.role;
-        this.lobbyId = snapshot.lobbyId;
-        this.metadata = snapshot.metadata;
-        this.startMutedPolicy = snapshot.startMutedPolicy;
+        this.facts = snapshot;
         this.speakerTimes.start(snapshot.speakers, snapshot.dominant);
         this.tracks.muteAtStart(snapshot.startedMuted);
         this.emit(on.CONFERENCE_JOIN_IN_PROGRESS);
@@ -157,34 +157,8 @@ export class Conference extends RoomCalls implements VirelConference {
         for (const run of this.afterJoin) run();
         this.emit(on.CONFERENCE_JOINED);
         this.emit(on.CONNECTION_ESTABLISHED);
-        this.tellFirstFacts(snapshot);
+        tellFirstFacts(this, this.hear, snapshot);
         this.stats?.start();
-    }
-
-    private tellFirstFacts(snapshot: RoomSnapshot): void {
-        const { breakoutRooms, dominant, moderation, startedMuted, unmuteBlocked } = snapshot;
-        this.emit(on.USER_ROLE_CHANGED, this.id, snapshot.role);
-        this.emit(on.CONFERENCE_UNIQUE_ID_SET, snapshot.meetingId);
-        this.emit(on.CONFERENCE_CREATED_TIMESTAMP, snapshot.createdAt);
-        if (snapshot.subject) this.emit(on.SUBJECT_CHANGED, snapshot.subject);
-        if (startedMuted.audio || startedMuted.video) this.emit(on.STARTED_MUTED);
-        if (unmuteBlocked.audio) this.emit(on.AUDIO_UNMUTE_PERMISSIONS_CHANGED, true);
-        if (unmuteBlocked.video) this.emit(on.VIDEO_UNMUTE_PERMISSIONS_CHANGED, true);
-        if (snapshot.membersOnly) this.emit(on.MEMBERS_ONLY_CHANGED, true);
-        for (const waiting of snapshot.waiting) this.emit(on.LOBBY_USER_JOINED, waiting.id, waiting.name);
-        for (const type of Object.keys(moderation) as MediaType[]) {
-            this.heard.moderation({ type, enabled: true, by: moderation[type] });
-        }
-        if (Object.keys(this.metadata).length) this.emit(on.METADATA_UPDATED, this.metadata);
-        this.commands.run(this.presence.commands, this.id);
-        for (const { from, name, text, time } of snapshot.history) {
-            this.emit(on.MESSAGE_RECEIVED, from, text, time, name, false);
-        }
-        if (snapshot.polls.length) this.heard.message({ data: { type: 'old-polls', polls: snapshot.polls } });
-        for (const recording of snapshot.recordings) this.heard.recording(recording);
-        if (snapshot.visitors) this.heard.visitors({ count: snapshot.visitors });
-        if (breakoutRooms) this.emit(on.BREAKOUT_ROOMS_UPDATED, breakoutRooms);
-        if (dominant) this.emit(on.DOMINANT_SPEAKER_CHANGED, dominant, [], false);
     }
 
     leave(reason?: string): Promise<void> {
@@ -193,6 +167,7 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     private async takeLeave(reason?: string): Promise<void> {
+        if (this.state !== 'outside') this.state = 'leaving';
         let timer: ReturnType<typeof setTimeout> | undefined;
         const late = new Promise(resolve => {
             timer = setTimeout(resolve, LEAVE_TIMEOUT_MS);
@@ -202,7 +177,7 @@ export class Conference extends RoomCalls implements VirelConference {
         this.left();
     }
 
-    private left(): void {
+    left(): void {
         this.state = 'outside';
         this.stats?.stop();
         this.peers?.close();
@@ -249,117 +224,20 @@ export class Conference extends RoomCalls implements VirelConference {
         const isForOutside =
             frame.on.startsWith('lobby') || ['admitted', 'denied', 'destroyed', 'refused'].includes(frame.on);
         if (this.state !== 'joined' && !isForOutside) return;
-        (this.heard[frame.on] as (event: RoomFrame) => void)(frame);
+        (this.hear[frame.on] as (event: RoomFrame) => void)(frame);
     }
-
-    private readonly heard: { [Name in keyof RoomEvents]: (event: RoomEvents[Name]) => void } = {
-        userJoined: ({ user }) => this.roster.add(user),
-        userLeft: left => this.roster.remove(left),
-        userChanged: change => {
-            const { id, role } = change;
-            if (role) this.setRole(id, role);
-            this.roster.change(change);
-        },
-        property: change => this.roster.setProperty(change),
-        command: ({ id, name, command }) => this.commands.run({ [name]: command }, id),
-        sources: ({ id, sources, by }) => {
-            if (id === this.id) this.tracks.muteBySomebody(sources, by);
-            else this.roster.setSources(id, sources, by);
-        },
-        kicked: ({ by, replaced }) => {
-            const self = this.describeSelf();
-            self.replaced = Boolean(replaced);
-            this.emit(on.KICKED, replaced ? self : this.find(by));
-            this.left();
-        },
-        destroyed: ({ error }) => {
-            this.state = 'outside';
-            this.emit(on.CONFERENCE_FAILED, error.name, ...(error.params ?? []));
-        },
-
-        subject: ({ subject }) => this.emit(on.SUBJECT_CHANGED, subject),
-        locked: ({ locked }) => {
-            if (this.snapshot) this.snapshot.locked = locked;
-            this.emit(on.LOCK_STATE_CHANGED, locked);
-        },
-        metadata: ({ metadata }) => {
-            this.metadata = metadata;
-            this.emit(on.METADATA_UPDATED, metadata);
-        },
-        startMutedPolicy: ({ policy }) => {
-            this.startMutedPolicy = policy;
-            this.emit(on.START_MUTED_POLICY_CHANGED, policy);
-        },
-        unmuteBlocked: ({ blocked }) => {
-            this.emit(on.AUDIO_UNMUTE_PERMISSIONS_CHANGED, blocked.audio);
-            this.emit(on.VIDEO_UNMUTE_PERMISSIONS_CHANGED, blocked.video);
-        },
-        dominant: ({ id, previous, silence }) => {
-            this.speakerTimes.change(id);
-            this.emit(on.DOMINANT_SPEAKER_CHANGED, id, previous, silence);
-        },
-
-        chat: ({ from, name, text }) => this.emit(on.MESSAGE_RECEIVED, from, text, undefined, name, false),
-        privateChat: ({ from, text }) => this.emit(on.PRIVATE_MESSAGE_RECEIVED, from, text),
-        endpoint: ({ from, data }) => {
-            const user = this.roster.users.get(from);
-            if (user) this.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
-        },
-        message: ({ from, data }) => {
-            const user = from === undefined ? undefined : this.roster.users.get(from);
-            if (user) this.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
-            else this.emit(on.NON_PARTICIPANT_MESSAGE_RECEIVED, from ?? '', data);
-        },
-        signal: ({ from, data }) => this.peers?.receive(from, data),
-        stats: ({ from, stats }) => this.emit(events.connectionQuality.REMOTE_STATS_UPDATED, from, stats),
-
-        moderation: ({ type, enabled, by }) =>
-            this.emit(on.AV_MODERATION_CHANGED, { enabled, mediaType: type, actor: this.find(by) }),
-        approval: ({ type, approved }) =>
-            this.emit(approved ? on.AV_MODERATION_APPROVED : on.AV_MODERATION_REJECTED, { mediaType: type }),
-        participantApproval: ({ type, approved, id }) => {
-            const participant = this.find(id);
-            if (!participant) return;
-            const event = approved ? on.AV_MODERATION_PARTICIPANT_APPROVED : on.AV_MODERATION_PARTICIPANT_REJECTED;
-            this.emit(event, { participant, mediaType: type });
-        },
-
-        membersOnly: ({ enabled }) => {
-            if (this.snapshot) this.snapshot.membersOnly = enabled;
-            this.lobbyId = enabled ? `lobby-${this.id}` : undefined;
-            this.emit(on.MEMBERS_ONLY_CHANGED, enabled);
-        },
-        lobbyJoined: ({ id, name }) => this.emit(on.LOBBY_USER_JOINED, id, name),
-        lobbyUpdated: ({ id, name, email }) => this.emit(on.LOBBY_USER_UPDATED, id, { name, email }),
-        lobbyLeft: ({ id }) => this.emit(on.LOBBY_USER_LEFT, id),
-        lobbyMessage: ({ from, message }) => {
-            for (const handler of this.lobbyHandlers) handler(message, from);
-        },
-        admitted: () => this.join(this.lastJoin.password, this.lastJoin.replace),
-        denied: () => this.emit(on.CONFERENCE_FAILED, errors.conference.CONFERENCE_ACCESS_DENIED),
-
-        breakoutRooms: ({ rooms, roomCounter }) => this.emit(on.BREAKOUT_ROOMS_UPDATED, { rooms, roomCounter }),
-        moveTo: ({ to }) => this.emit(on.BREAKOUT_ROOMS_MOVE_TO_ROOM, to),
-        visitors: ({ count }) => this.emit(on.PROPERTIES_CHANGED, { 'visitor-count': count }),
-        visitorRequest: ({ from, nick, wants }) => this.emit(on.VISITORS_MESSAGE, { from, nick, on: wants }),
-        visitorRejected: () => this.emit(on.VISITORS_REJECTION),
-        recording: record => this.emit(on.RECORDER_STATE_CHANGED, this.describeRecording(record)),
-        gateway: ({ newState, displayName, failureReason }) =>
-            this.emit(on.VIDEO_SIP_GW_SESSION_STATE_CHANGED, { newState, displayName, failureReason }),
-        refused: ({ error }) => this.emit(on.CONFERENCE_ERROR, error.name, error.message)
-    };
 
     // ---- Who and what is here
 
-    private setRole(id: string, role: Role): void {
+    setRole(id: string, role: Role): void {
         const user = this.roster.users.get(id);
         if (user) user.record.role = role;
-        if (id === this.id) this.role = role;
+        if (id === this.id) this.facts.role = role;
         this.emit(on.USER_ROLE_CHANGED, id, role);
     }
 
-    private describeSelf(): Participant {
-        const record = { id: this.id, role: this.role, ...this.presence, sources: this.tracks.describe() };
+    describeSelf(): Participant {
+        const record = { id: this.id, role: this.getRole(), ...this.presence, sources: this.tracks.describe() };
         return new Participant(record, this.jid);
     }
 
@@ -372,28 +250,13 @@ export class Conference extends RoomCalls implements VirelConference {
     myUserId = (): string => this.id;
     getName = (): string => this.options.name;
     getConnection = (): VirelConnection => this.connection;
-    getRole = (): Role => this.role;
-    isModerator = (): boolean => this.role === 'moderator';
     isJoined = (): boolean => this.state === 'joined';
     isHidden = (): boolean => Boolean(this.options.config.iAmRecorder);
     isE2EESupported = (): boolean => false;
     isP2PActive = (): boolean => this.peers?.connections.length === 1;
-    isStartAudioMuted = (): boolean => Boolean(this.snapshot?.startedMuted.audio);
-    isStartVideoMuted = (): boolean => Boolean(this.snapshot?.startedMuted.video);
-    isEndConferenceSupported = (): boolean => true;
-    isAVModerationSupported = (): boolean => true;
-    isLobbySupported = (): boolean => true;
-    isSIPCallingSupported = (): boolean => true;
-    isMembersOnly = (): boolean => Boolean(this.snapshot?.membersOnly);
-    getMeetingUniqueId = (): string | undefined => this.snapshot?.meetingId;
     getParticipants = (): VirelParticipant[] => [...this.roster.users.values()];
     getParticipantById = (id: string): VirelParticipant | undefined => this.roster.users.get(id);
     getSpeakerStats = () => this.speakerTimes.get();
-    getStartMutedPolicy = () => this.startMutedPolicy;
-
-    get sessionId(): string | undefined {
-        return this.snapshot?.meetingId;
-    }
 
     /** The local participant counts. */
     getParticipantCount(countHidden = false): number {
@@ -404,7 +267,7 @@ export class Conference extends RoomCalls implements VirelConference {
 
     readonly room: VirelRoom = (conference => ({
         get locked() {
-            return Boolean(conference.snapshot?.locked);
+            return Boolean(conference.facts.locked);
         },
         get roomjid() {
             return conference.jid;
@@ -474,7 +337,7 @@ export class Conference extends RoomCalls implements VirelConference {
     // ---- Quality
 
     private needDataChannels(): void {
-        if (this.snapshot?.dataChannels === false) throw new Error(NO_DATA_CHANNELS);
+        if (this.facts.dataChannels === false) throw new Error(NO_DATA_CHANNELS);
     }
 
     setAssumedBandwidthBps(_bps: number): void {
@@ -504,68 +367,5 @@ export class Conference extends RoomCalls implements VirelConference {
             const sender = connection.getSenders().find(({ dtmf }) => dtmf?.canInsertDTMF);
             sender?.dtmf?.insertDTMF(tones, duration, pause);
         }
-    }
-
-    // ---- Lobby, metadata, breakout rooms
-
-    getMetadataHandler(): VirelMetadataHandler {
-        return {
-            isSupported: () => true,
-            setMetadata: (key, value) => this.tell('setMetadata', { key, value: value ?? null }),
-            getMetadata: () => this.metadata
-        };
-    }
-
-    async joinLobby(displayName?: string, email?: string): Promise<void> {
-        this.owesLeft = true;
-        this.leaving = undefined;
-        this.lobbyId = await this.ask<string>('knock', { name: displayName, email });
-    }
-
-    myLobbyUserId = (): string | undefined => this.lobbyId;
-
-    addLobbyMessageListener(handler: LobbyHandler): void {
-        this.lobbyHandlers.add(handler);
-    }
-
-    removeLobbyMessageListener(handler: LobbyHandler): void {
-        this.lobbyHandlers.delete(handler);
-    }
-
-    getBreakoutRooms(): VirelBreakoutRooms {
-        return {
-            isSupported: () => true,
-            isBreakoutRoom: () => Boolean(this.snapshot?.breakoutRoom),
-            isFeatureSupported: feature => feature === 'rename',
-            createBreakoutRoom: name => this.tell('createBreakout', { name }),
-            removeBreakoutRoom: jid => this.tell('removeBreakout', { jid }),
-            renameBreakoutRoom: (jid, name) => this.tell('renameBreakout', { jid, name }),
-            sendParticipantToRoom: (participant, to) => this.tell('sendToRoom', { participant, to })
-        };
-    }
-
-    // ---- Services of the deployment
-
-    private describeRecording(record: RecordingRecord): VirelRecordingSession {
-        return {
-            getID: () => record.id,
-            getMode: () => record.mode,
-            getStatus: () => record.status,
-            getError: () => record.error,
-            getInitiator: () => this.find(record.initiator) ?? record.initiator,
-            getTerminator: () => this.find(record.terminator) ?? record.terminator,
-            getLiveStreamViewURL: () => record.viewUrl
-        };
-    }
-
-    createVideoSIPGWSession(address: string, displayName: string): SipGatewaySession | Error {
-        if (this.state !== 'joined') return new Error(constants.sipVideoGW.ERROR_NO_CONNECTION);
-        if (this.getParticipants().some(user => user.getDisplayName() === displayName)) {
-            return new Error(constants.sipVideoGW.ERROR_SESSION_EXISTS);
-        }
-        return {
-            start: () => this.tell('inviteGateway', { address, name: displayName }),
-            stop: () => {}
-        };
     }
 }

@@ -1,10 +1,31 @@
+import { constants } from '../constants';
 import type { ConferenceEventMap } from '../events';
-import type { MediaType, RecordingMode } from '../types';
+import type { RoomSnapshot } from '../protocol';
+import type {
+    MediaType,
+    RecordingMode,
+    Role,
+    SipGatewaySession,
+    VirelBreakoutRooms,
+    VirelMetadataHandler,
+    VirelParticipant
+} from '../types';
 import { Emitter } from './emitter';
 
-/** What a conference only passes on: the room does it or refuses it, and tells everybody concerned. */
+type LobbyHandler = (message: any, senderId: string) => void;
+
+/**
+ * What a conference only passes on or looks up. The room does what it is asked or refuses it, and tells everybody
+ * concerned.
+ */
 export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
+    /** What the room told of itself; the hearing keeps it current. */
+    facts: Partial<RoomSnapshot> = {};
+    readonly lobbyHandlers = new Set<LobbyHandler>();
+
     abstract tell(what: string, fields?: Record<string, unknown>): void;
+    abstract isJoined(): boolean;
+    abstract getParticipants(): VirelParticipant[];
     abstract ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T>;
 
     end(): void {
@@ -96,5 +117,62 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
 
     dial(number: string): Promise<void> {
         return this.ask('dial', { number });
+    }
+
+    isEndConferenceSupported = (): boolean => true;
+    isAVModerationSupported = (): boolean => true;
+    isLobbySupported = (): boolean => true;
+    isSIPCallingSupported = (): boolean => true;
+
+    getRole = (): Role => this.facts.role ?? 'none';
+    isModerator = (): boolean => this.facts.role === 'moderator';
+    isMembersOnly = (): boolean => Boolean(this.facts.membersOnly);
+    isStartAudioMuted = (): boolean => Boolean(this.facts.startedMuted?.audio);
+    isStartVideoMuted = (): boolean => Boolean(this.facts.startedMuted?.video);
+    getStartMutedPolicy = () => this.facts.startMutedPolicy ?? { audio: false, video: false };
+    getMeetingUniqueId = (): string | undefined => this.facts.meetingId;
+    myLobbyUserId = (): string | undefined => this.facts.lobbyId;
+
+    get sessionId(): string | undefined {
+        return this.facts.meetingId;
+    }
+
+    addLobbyMessageListener(handler: LobbyHandler): void {
+        this.lobbyHandlers.add(handler);
+    }
+
+    removeLobbyMessageListener(handler: LobbyHandler): void {
+        this.lobbyHandlers.delete(handler);
+    }
+
+    getMetadataHandler(): VirelMetadataHandler {
+        return {
+            isSupported: () => true,
+            setMetadata: (key, value) => this.tell('setMetadata', { key, value: value ?? null }),
+            getMetadata: () => this.facts.metadata ?? {}
+        };
+    }
+
+    getBreakoutRooms(): VirelBreakoutRooms {
+        return {
+            isSupported: () => true,
+            isBreakoutRoom: () => Boolean(this.facts.breakoutRoom),
+            isFeatureSupported: feature => feature === 'rename',
+            createBreakoutRoom: name => this.tell('createBreakout', { name }),
+            removeBreakoutRoom: jid => this.tell('removeBreakout', { jid }),
+            renameBreakoutRoom: (jid, name) => this.tell('renameBreakout', { jid, name }),
+            sendParticipantToRoom: (participant, to) => this.tell('sendToRoom', { participant, to })
+        };
+    }
+
+    createVideoSIPGWSession(address: string, displayName: string): SipGatewaySession | Error {
+        if (!this.isJoined()) return new Error(constants.sipVideoGW.ERROR_NO_CONNECTION);
+        if (this.getParticipants().some(user => user.getDisplayName() === displayName)) {
+            return new Error(constants.sipVideoGW.ERROR_SESSION_EXISTS);
+        }
+        return {
+            start: () => this.tell('inviteGateway', { address, name: displayName }),
+            stop: () => {}
+        };
     }
 }
