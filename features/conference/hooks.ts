@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -11,7 +11,6 @@ import type { Dispatch, RootState, Thunk } from '../base/redux/types';
 import { EXPANDED_LABEL_TIMEOUT } from '../labels/constants';
 import { getIsLobbyVisible } from '../lobby/functions';
 import { host } from '../mobile/host/modules';
-import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { setPictureInPictureEnabled } from '../mobile/picture-in-picture/functions';
@@ -56,32 +55,30 @@ const shrinkOrLeave = (): Thunk<Promise<void>> => async (dispatch, getState) => 
 
 /** Goes to the screens that stand in for the meeting: the lobby, and car mode for whoever wants to start in it. */
 export function useStandIns() {
+    // The stack answers to calls from elsewhere only once its first screen is there.
+    const navigation = useNavigation();
     const isLobbyVisible = useSelector(getIsLobbyVisible);
     const startsInCarMode = useSelector(
         (state: RootState) =>
             state['features/base/audio-only'].enabled && Boolean(state['features/base/settings'].startCarMode)
     );
-    const latest = useRef({ startsInCarMode, wasLobbyVisible: false });
+    const carMode = useRef(startsInCarMode);
 
-    latest.current.startsInCarMode = startsInCarMode;
+    carMode.current = startsInCarMode;
+
     useEffect(() => {
-        if (latest.current.startsInCarMode) {
-            navigate(screen.conference.carmode);
-        }
-    }, []);
-    useEffect(() => {
-        const { startsInCarMode: carMode, wasLobbyVisible } = latest.current;
+        const open = (name: string) => navigation.dispatch(CommonActions.navigate(name, undefined, { pop: true }));
 
         if (isLobbyVisible) {
-            navigate(screen.lobby.root);
-        } else if (wasLobbyVisible) {
-            navigate(screen.conference.main);
-            if (carMode) {
-                navigate(screen.conference.carmode);
-            }
+            open(screen.lobby.root);
+
+            return;
         }
-        latest.current.wasLobbyVisible = isLobbyVisible;
-    }, [isLobbyVisible]);
+        open(screen.conference.main);
+        if (carMode.current) {
+            open(screen.conference.carmode);
+        }
+    }, [isLobbyVisible, navigation]);
 }
 
 /** The label whose explanation is open, and what a press on each label does. */

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
+import { appNavigate } from '../app/actions';
 import { SERVER, startClient } from '../app/testing/startClient';
 import { setAudioMuted } from '../base/media/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { updateSettings } from '../base/settings/actions';
 import { isLocalTrackMuted } from '../base/tracks/functions';
 import type { HostModules } from '../mobile/host/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
@@ -85,4 +87,12 @@ test('in car mode a held microphone is open until it is let go, and a tap turns 
     touch(microphone, 'mousedown');
     touch(microphone, 'mouseup');
     await vi.waitFor(() => expect(isMuted()).toBe(false));
+});
+
+test('whoever wants it starts in car mode', async () => {
+    const client = await startClient({ config: { prejoinConfig: { enabled: false } } });
+
+    client.store.dispatch(updateSettings({ startCarMode: true }));
+    client.store.dispatch(appNavigate(`${SERVER}Drive#config.startAudioOnly=true`));
+    await find(client, 'carmode.microphone');
 });

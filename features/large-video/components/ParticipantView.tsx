@@ -50,15 +50,17 @@ export function ParticipantView({
     return (
         <Container onClick={hasVideo ? undefined : onPress} style={[styles.view, style]} touchFeedback={false}>
             <TestHintView id={testHintId} onPress={onPress} value='' />
-            {hasVideo ? (
-                <VideoTrackView onPress={onPress} videoTrack={track} zOrder={zOrder} zoomEnabled={zoomEnabled} />
-            ) : (
+            {/* Stays below the video until its first picture is there. */}
+            {!(hasVideo && track?.videoStarted) && (
                 <View pointerEvents='none' style={styles.avatar}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
                     {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
                         <LowBandwidthLabel participantId={participantId} width={1.5 * avatarSize} />
                     )}
                 </View>
+            )}
+            {hasVideo && (
+                <VideoTrackView onPress={onPress} videoTrack={track} zOrder={zOrder} zoomEnabled={zoomEnabled} />
             )}
         </Container>
     );
