@@ -1,20 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
 
-import { appNavigate } from '../app/actions';
-import type { Dispatch } from '../base/redux/types';
 import { screenHeaderCloseButton } from '../mobile/navigation/components/closeButtons';
+import { useWayOut } from '../mobile/navigation/hooks';
 
-/** Gives a screen before the meeting its header; what comes back gives the meeting up. */
-export function usePreJoinHeader(): () => void {
-    const dispatch: Dispatch = useDispatch();
+/** Header and back key of the screens before a meeting. */
+export function usePreJoinHeader() {
     const navigation = useNavigation();
     const { t } = useTranslation();
-    const leave = useCallback(() => {
-        dispatch(appNavigate());
-    }, [dispatch]);
+    const leave = useWayOut();
 
     useLayoutEffect(() => {
         navigation.setOptions({
@@ -22,6 +17,4 @@ export function usePreJoinHeader(): () => void {
             title: t('prejoin.joinMeeting')
         } as object);
     }, [leave, navigation, t]);
-
-    return leave;
 }

@@ -18,7 +18,6 @@ import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { useBackKey } from '../../base/ui/hooks';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
@@ -48,9 +47,8 @@ export function PreJoinScreen() {
     const localName = useSelector(getLocalName);
     const [name, setName] = useState(localName ?? '');
     const [isJoining, setJoining] = useState(false);
-    const leave = usePreJoinHeader();
 
-    useBackKey(leave, isFocused);
+    usePreJoinHeader();
     useEffect(() => {
         dispatch(setPermanentProperty({ wasPrejoinDisplayed: true }));
     }, [dispatch]);

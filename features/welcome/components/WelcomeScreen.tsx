@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -8,7 +8,6 @@ import { appNavigate } from '../../app/actions';
 import type { Dispatch } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
-import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -21,29 +20,12 @@ export function WelcomeScreen() {
     const navigation = useNavigation();
     const { t } = useTranslation();
     const [room, setRoom] = useState('');
-    const [isJoining, setJoining] = useState(false);
-    const mounted = useRef(false);
 
     useLayoutEffect(() => navigation.setOptions({ title: t('welcomepage.headerTitle') } as object), [navigation, t]);
-    useEffect(() => {
-        mounted.current = true;
 
-        return () => {
-            mounted.current = false;
-        };
-    }, []);
-
-    const join = async () => {
-        if (!room.trim() || isJoining) {
-            return;
-        }
-        setJoining(true);
-        try {
-            await dispatch(appNavigate(room));
-        } finally {
-            if (mounted.current) {
-                setJoining(false);
-            }
+    const join = () => {
+        if (room.trim()) {
+            dispatch(appNavigate(room));
         }
     };
 
@@ -59,18 +41,14 @@ export function WelcomeScreen() {
                 returnKeyType='go'
                 value={room}
             />
-            {isJoining ? (
-                <LoadingIndicator />
-            ) : (
-                <ThemedButton
-                    accessibilityLabel='welcomepage.accessibilityLabel.join'
-                    disabled={!room.trim()}
-                    labelKey='welcomepage.join'
-                    onClick={join}
-                    style={styles.join}
-                    type={BUTTON_TYPES.PRIMARY}
-                />
-            )}
+            <ThemedButton
+                accessibilityLabel='welcomepage.accessibilityLabel.join'
+                disabled={!room.trim()}
+                labelKey='welcomepage.join'
+                onClick={join}
+                style={styles.join}
+                type={BUTTON_TYPES.PRIMARY}
+            />
         </ScreenContainer>
     );
 }

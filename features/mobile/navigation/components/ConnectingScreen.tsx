@@ -4,10 +4,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { LoadingIndicator } from '../../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../../base/ui/components/ScreenContainer';
+import { useWayOut } from '../hooks';
 import { navigationStyles, TEXT_COLOR } from '../styles';
 
 export function ConnectingScreen() {
     const { t } = useTranslation();
+
+    useWayOut();
 
     return (
         <ScreenContainer style={navigationStyles.connectingScreenContainer}>

@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { appNavigate } from '../../app/actions';
+import type { Dispatch } from '../../base/redux/types';
+import { useBackKey } from '../../base/ui/hooks';
+
+/** On the way into a meeting there is no screen to go back to: the back key, and what comes back, give the meeting up. */
+export function useWayOut(): () => void {
+    const dispatch: Dispatch = useDispatch();
+    const leave = useCallback(() => {
+        dispatch(appNavigate());
+    }, [dispatch]);
+
+    useBackKey(leave, useIsFocused());
+
+    return leave;
+}
