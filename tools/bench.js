@@ -1,6 +1,6 @@
 /**
  * Prints how fast the system is, as ratios: each cost is measured beside what it stands against, in turn and on the same
- * machine, so the numbers mean the same everywhere. `npm run bench -- --quick` leaves out the phone's bytecode.
+ * machine, so the numbers mean the same everywhere. `npm run bench -- --quick` takes the phone's bytecode as it was built last.
  */
 import { install } from './install.js';
 
@@ -81,7 +81,7 @@ try {
         const plain = await site.addPlainPage(page);
 
         await compare(
-            `First content of ${name}, against a plain page`,
+            `${name} until its content stands, against a plain page`,
             () => site.visitInPhone(page),
             () => site.visitInPhone(plain),
             1.5

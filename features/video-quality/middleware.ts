@@ -1,5 +1,5 @@
 import type { ReceiverConstraints, VirelConference } from 'lib-virel-meet';
-import { debounce } from 'lodash-es';
+import debounce from 'lodash-es/debounce';
 
 import { CONFERENCE_JOINED } from '../base/conference/actionTypes';
 import { _handleParticipantError, getConferenceState } from '../base/conference/functions';

@@ -4,6 +4,9 @@ import { join } from 'node:path';
 import { run } from '../install.js';
 import { dist, root } from './paths.js';
 
+/** Tells which module each part of the bundle comes from; of use here, not on a phone. */
+export const sourceMap = join(root, '.cache/index.android.bundle.map');
+
 /** What the host app carries: the client's bundle with its pictures and sounds, and the same as Hermes bytecode. */
 export async function buildAndroid() {
     const out = join(dist, 'android');
@@ -18,7 +21,7 @@ export async function buildAndroid() {
     must('npx', [
         ...['--no-install', 'react-native', 'bundle', '--platform', 'android', '--dev', 'false'],
         ...['--entry-file', 'index.android.js', '--bundle-output', bundle, '--assets-dest', join(out, 'res')],
-        ...['--minify', 'false']
+        ...['--minify', 'false', '--sourcemap-output', sourceMap]
     ]);
     must(join(root, 'node_modules/hermes-compiler/hermesc/linux64-bin/hermesc'), [
         ...['-emit-binary', '-O', '-w', '-out', join(out, 'index.android.hbc'), bundle]

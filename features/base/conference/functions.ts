@@ -1,7 +1,8 @@
 import { sha512_256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { NO_DATA_CHANNELS, type VirelConference } from 'lib-virel-meet';
-import { upperFirst, words } from 'lodash-es';
+import upperFirst from 'lodash-es/upperFirst';
+import words from 'lodash-es/words';
 
 import { iAmVisitor } from '../../visitors/functions';
 import { observe, toState } from '../redux/functions';

@@ -1,4 +1,6 @@
-import { difference, omit, union } from 'lodash-es';
+import difference from 'lodash-es/difference';
+import omit from 'lodash-es/omit';
+import union from 'lodash-es/union';
 
 import { CONFERENCE_INFO } from '../../conference/constants';
 import { TOOLBAR_BUTTONS } from '../../toolbox/constants';

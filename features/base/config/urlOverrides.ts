@@ -1,51 +1,34 @@
-import { get, has, isPlainObject, mergeWith, set } from 'lodash-es';
+import get from 'lodash-es/get';
+import has from 'lodash-es/has';
+import isPlainObject from 'lodash-es/isPlainObject';
+import mergeWith from 'lodash-es/mergeWith';
+import set from 'lodash-es/set';
 
 import { parseURLParams } from '../util/uri';
 import { CONFIG_WHITELIST } from './configWhitelist';
-import { INTERFACE_CONFIG_WHITELIST } from './interfaceConfigWhitelist';
 import { logger } from './logger';
 import type { Config } from './types';
 
-type Overrides = Record<string, any>;
+/**
+ * Lays over the configuration, in place, what the fragment of a meeting's address wants to have otherwise and may, such
+ * as "config.startSilent=true". A list replaces the one that is there.
+ */
+export function setConfigFromURLParams(config: Config, location?: URL) {
+    const wanted = readOverrides(location);
+    const allowed = CONFIG_WHITELIST.filter(path => has(wanted, path)).reduce<Config>(
+        (result, path) => set(result, path, get(wanted, path)),
+        {}
+    );
 
-const WHITELISTS: Record<string, string[]> = {
-    config: CONFIG_WHITELIST,
-    interfaceConfig: INTERFACE_CONFIG_WHITELIST
-};
-
-/** What of an override may be set. */
-export function getWhitelistedJSON(kind: string, overrides: Overrides): Overrides {
-    const allowed = WHITELISTS[kind];
-
-    return allowed
-        ? allowed
-              .filter(path => has(overrides, path))
-              .reduce((result, path) => set(result, path, get(overrides, path)), {})
-        : overrides;
-}
-
-/** Lays the allowed overrides over the configurations, in place; a list replaces the one that is there. */
-export function overrideConfigJSON(config?: Config, interfaceConfig?: object, overrides: Overrides = {}) {
-    const targets: Record<string, object | undefined> = { config, interfaceConfig };
-
-    for (const [kind, wanted] of Object.entries(overrides)) {
-        const target = targets[kind];
-
-        if (!target || !isPlainObject(wanted)) {
-            continue;
-        }
-        const allowed = getWhitelistedJSON(kind, wanted);
-
-        if (Object.keys(allowed).length > 0) {
-            logger.info(`Extending ${kind} with: ${JSON.stringify(allowed)}`);
-            mergeWith(target, allowed, (_, value) => (Array.isArray(value) ? value : undefined));
-        }
+    if (Object.keys(allowed).length > 0) {
+        logger.info(`Extending config with: ${JSON.stringify(allowed)}`);
+        mergeWith(config, allowed, (_, value) => (Array.isArray(value) ? value : undefined));
     }
 }
 
-/** Applies what the fragment of a meeting's address wants to have otherwise, such as "config.startSilent=true". */
-export function setConfigFromURLParams(config?: Config, interfaceConfig?: object, location?: URL) {
-    const overrides: Overrides = { ...(config && { config: {} }), ...(interfaceConfig && { interfaceConfig: {} }) };
+/** The parameters as one record; what would lie inside of a value that is no record is left out. */
+function readOverrides(location?: URL): Config {
+    const overrides: Record<string, any> = { config: {} };
 
     for (const [name, value] of Object.entries(parseURLParams(location))) {
         const path = name.split('.');
@@ -65,5 +48,6 @@ export function setConfigFromURLParams(config?: Config, interfaceConfig?: object
             target[last] = value;
         }
     }
-    overrideConfigJSON(config, interfaceConfig, overrides);
+
+    return overrides.config;
 }

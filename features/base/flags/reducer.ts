@@ -1,4 +1,4 @@
-import { merge } from 'lodash-es';
+import merge from 'lodash-es/merge';
 
 import { equals } from '../redux/functions';
 import type { Reducer } from '../redux/types';

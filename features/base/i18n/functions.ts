@@ -1,4 +1,4 @@
-import { merge } from 'lodash-es';
+import merge from 'lodash-es/merge';
 import type { ComponentType } from 'react';
 import { withTranslation } from 'react-i18next';
 

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { get } from 'lodash-es';
+import get from 'lodash-es/get';
 import { expect, test } from 'vitest';
 
 import en from '../../../lang/en.json';

@@ -1,4 +1,4 @@
-import { union } from 'lodash-es';
+import union from 'lodash-es/union';
 
 import { KNOWN_DOMAINS } from '../config/build';
 import type { Reducer } from '../redux/types';

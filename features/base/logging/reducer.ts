@@ -1,4 +1,4 @@
-import { merge } from 'lodash-es';
+import merge from 'lodash-es/merge';
 
 import { equals, set } from '../redux/functions';
 import type { Reducer, RootState } from '../redux/types';

@@ -1,4 +1,6 @@
-import { isEmpty, pick, pickBy } from 'lodash-es';
+import isEmpty from 'lodash-es/isEmpty';
+import pick from 'lodash-es/pick';
+import pickBy from 'lodash-es/pickBy';
 
 import { getLogger } from '../logging/functions';
 import type { RootState } from '../redux/types';

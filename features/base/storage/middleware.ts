@@ -1,4 +1,4 @@
-import { throttle } from 'lodash-es';
+import throttle from 'lodash-es/throttle';
 
 import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { APP_WILL_UNMOUNT } from '../app/actionTypes';

@@ -1,5 +1,5 @@
 import type { VirelConference } from 'lib-virel-meet';
-import { debounce } from 'lodash-es';
+import debounce from 'lodash-es/debounce';
 
 import {
     CONFERENCE_BLURRED,

@@ -1,4 +1,4 @@
-import { debounce } from 'lodash-es';
+import debounce from 'lodash-es/debounce';
 
 import type { Participant } from '../../base/participants/types';
 import type { Dispatch } from '../../base/redux/types';
