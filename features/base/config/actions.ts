@@ -33,7 +33,7 @@ export const setConfig =
     (dispatch, getState) => {
         const { locationURL } = getState()['features/base/connection'];
 
-        setConfigFromURLParams(config, undefined, locationURL);
+        setConfigFromURLParams(config, locationURL);
         if (config.bosh && locationURL) {
             config.bosh = absolute(config.bosh, locationURL);
         }

@@ -6,7 +6,7 @@ import type { Config } from './types';
 import { setConfigFromURLParams } from './urlOverrides';
 
 const override = (config: Config, fragment: string) => {
-    setConfigFromURLParams(config, undefined, new URL(`https://meet.example/room#${fragment}`));
+    setConfigFromURLParams(config, new URL(`https://meet.example/room#${fragment}`));
 
     return config;
 };
