@@ -23,6 +23,7 @@ import * as lastN from '../base/lastn/middleware';
 import { reducer as lastNState } from '../base/lastn/reducer';
 import * as library from '../base/lib-virel-meet/middleware';
 import { reducer as libraryState } from '../base/lib-virel-meet/reducer';
+import * as logging from '../base/logging/middleware';
 import { reducer as loggingState } from '../base/logging/reducer';
 import * as media from '../base/media/middleware';
 import { reducer as mediaState } from '../base/media/reducer';
@@ -134,6 +135,7 @@ export const features: Feature[] = [
     { name: 'base/known-domains', ...knownDomains },
     { name: 'base/lastn', ...lastN },
     { name: 'base/lib-virel-meet', ...library },
+    { name: 'base/logging', ...logging },
     { name: 'base/media', ...media },
     { name: 'base/net-info', ...netInfo },
     { name: 'base/participants', ...participants },

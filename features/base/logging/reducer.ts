@@ -10,14 +10,7 @@ type LoggingState = RootState['features/base/logging'];
 /** The library's chatty parts are quieter than the rest. */
 const DEFAULT_CONFIG: LoggingConfig = {
     defaultLogLevel: 'trace',
-    loggers: {
-        'rtc:peer-connection': 'info',
-        'rtc:sdp': 'info',
-        'xmpp:utils': 'log',
-        'xmpp:room': 'warn',
-        'xmpp:jingle': 'info',
-        'xmpp:jingle-session': 'info'
-    }
+    loggers: { conference: 'warn', connection: 'log', peers: 'info' }
 };
 
 const DEFAULT_STATE: LoggingState = { config: DEFAULT_CONFIG, logCollector: undefined };

@@ -1,9 +1,13 @@
+import type VirelMeetJS from 'lib-virel-meet';
+
 import type { SET_LOG_COLLECTOR, SET_LOGGING_CONFIG } from './actionTypes';
 
+type LogLevel = Parameters<typeof VirelMeetJS.setLogLevel>[0];
+
 export interface LoggingConfig {
-    defaultLogLevel: string;
+    defaultLogLevel: LogLevel;
     /** Levels of the conference library's own loggers. */
-    loggers: Record<string, string>;
+    loggers: Record<string, LogLevel>;
     [key: string]: unknown;
 }
 
