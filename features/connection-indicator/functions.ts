@@ -6,6 +6,3 @@ export const isTrackStreamingStatusActive = (track?: Track): boolean =>
 
 export const isTrackStreamingStatusInactive = (track?: Track): boolean =>
     track?.streamingStatus === VirelTrackStreamingStatus.INACTIVE;
-
-export const isTrackStreamingStatusInterrupted = (track?: Track): boolean =>
-    track?.streamingStatus === VirelTrackStreamingStatus.INTERRUPTED;

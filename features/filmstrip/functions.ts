@@ -6,7 +6,7 @@ import type { RootState, Stateful } from '../base/redux/types';
 import { ASPECT_RATIO_WIDE } from '../base/responsive-ui/constants';
 import { getHideSelfView } from '../base/settings/functions';
 import { shouldDisplayTileView } from '../video-layout/functions';
-import { countColumns, doThumbnailsOverflow, type LayoutArea } from './tileLayout';
+import { doThumbnailsOverflow, type LayoutArea } from './tileLayout';
 
 export const getFilmstrip = (state: RootState) => state['features/filmstrip'];
 
@@ -43,9 +43,6 @@ export function getLayoutArea(stateful: Stateful): LayoutArea {
 
     return { clientHeight, clientWidth, insets: safeAreaInsets, wide: aspectRatio === ASPECT_RATIO_WIDE };
 }
-
-export const getColumnCount = (stateful: Stateful): number =>
-    countColumns(getTileViewParticipantCount(stateful), getLayoutArea(stateful).wide);
 
 /** There are more tiles or thumbnails than fit the screen. */
 export const isFilmstripScrollVisible = (stateful: Stateful): boolean =>

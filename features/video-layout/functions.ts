@@ -4,8 +4,6 @@ import { getParticipantCount, getPinnedParticipant } from '../base/participants/
 import { toState } from '../base/redux/functions';
 import type { RootState, Stateful } from '../base/redux/types';
 import { isVideoPlaying } from '../shared-video/functions';
-import { VIDEO_QUALITY_LEVELS } from '../video-quality/constants';
-import { getMinHeightForQualityLvlMap, getReceiverVideoQualityLevel } from '../video-quality/functions';
 import type { Layout } from './types';
 
 export const getVideoLayout = (state: RootState) => state['features/video-layout'];
@@ -40,19 +38,3 @@ export function shouldDisplayTileView(stateful: Stateful): boolean {
 
 /** Names the arrangement of a wide screen. A phone has none: it has tiles or a large video. */
 export const getCurrentLayout = (_stateful: Stateful): Layout | undefined => undefined;
-
-/** Whose screens are pinned by themselves. */
-export const getAutoPinSetting = () => 'remote-only' as const;
-
-const { HIGH, LOW, STANDARD, ULTRA } = VIDEO_QUALITY_LEVELS;
-
-/** What to receive for the large view: never fewer pixels than it is high. */
-export const getVideoQualityForLargeVideo = (height?: number): number =>
-    height ? ([LOW, STANDARD, HIGH].find(level => level >= height) ?? ULTRA) : LOW;
-
-const getVideoQualityForThumbnails = (height: number | undefined, state: RootState): number =>
-    height ? getReceiverVideoQualityLevel(height, getMinHeightForQualityLvlMap(state)) : LOW;
-
-export const getVideoQualityForResizableFilmstripThumbnails = getVideoQualityForThumbnails;
-export const getVideoQualityForScreenSharingFilmstrip = getVideoQualityForThumbnails;
-export const getVideoQualityForStageThumbnails = getVideoQualityForThumbnails;
