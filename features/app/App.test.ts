@@ -87,6 +87,15 @@ test('the countdown for one meeting does not disturb the next', async () => {
     expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();
 });
 
+test('a deployment may warn of names that are easy to guess', async () => {
+    const config = { enableInsecureRoomNameWarning: true, prejoinConfig: { enabled: true } };
+    const client = await startClient({ config, props: { url: `${SERVER}test` } });
+
+    (await button('Proceed anyway')).click();
+    (await button('Join meeting')).click();
+    await joined(client, 'test');
+});
+
 test('an address that leads nowhere is told before the client closes', async () => {
     const client = await startClient({ props: { url: 'https://meet.test:99999/Weekly' } });
 

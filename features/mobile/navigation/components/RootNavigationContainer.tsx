@@ -6,7 +6,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch, RootState } from '../../../base/redux/types';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
-import { isUnsafeRoomWarningEnabled } from '../../../prejoin/functions';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
 import { isWelcomePageEnabled } from '../../../welcome/functions';
 import { _ROOT_NAVIGATION_READY } from '../actionTypes';
@@ -28,7 +27,6 @@ const RootStack = createStackNavigator();
 /** Everything before and around a meeting, and the meeting as its last screen. */
 export function RootNavigationContainer() {
     const dispatch: Dispatch = useDispatch();
-    const isWarningEnabled = useSelector(isUnsafeRoomWarningEnabled);
     const isWelcomeEnabled = useSelector((state: RootState) => isWelcomePageEnabled(state));
 
     return (
@@ -53,13 +51,11 @@ export function RootNavigationContainer() {
                         options={connectingScreenOptions}
                     />
                     <RootStack.Screen component={PreJoinScreen} name={screen.preJoin} options={preJoinScreenOptions} />
-                    {isWarningEnabled && (
-                        <RootStack.Screen
-                            component={UnsafeRoomWarningScreen}
-                            name={screen.unsafeRoomWarning}
-                            options={unsafeMeetingScreenOptions}
-                        />
-                    )}
+                    <RootStack.Screen
+                        component={UnsafeRoomWarningScreen}
+                        name={screen.unsafeRoomWarning}
+                        options={unsafeMeetingScreenOptions}
+                    />
                     <RootStack.Screen
                         component={ConferenceNavigationContainer}
                         name={screen.conference.root}
