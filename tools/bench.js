@@ -26,7 +26,7 @@ function print(what, measured, against, goal) {
     const ratio = (measured / against).toFixed(2);
     const times = `${measured.toPrecision(3)} ms against ${against.toPrecision(3)} ms`;
 
-    console.log(`${what.padEnd(62)}${ratio.padStart(6)}   (${times}; goal: under ${goal})`);
+    console.log(`${what.padEnd(66)}${ratio.padStart(6)}   (${times}; goal: under ${goal})`);
 }
 
 /** Measures both in turn, so that whatever else the machine does weighs on both. */
@@ -71,12 +71,17 @@ try {
     const joins = await site.visit('/bench/joins.html');
 
     print('One more person in a room of 500, against one of 50', joins[500], joins[50], 1.5);
-    await compare(
-        'Start of the client, against an empty page of its component kit',
-        () => site.visit('/meet/'),
-        () => site.visit('/bench/empty.html'),
-        2
-    );
+    for (const [name, path] of [
+        ['an empty React Native page', '/bench/page.html'],
+        ['one with an empty stack of screens', '/bench/stack.html']
+    ]) {
+        await compare(
+            `Start of the client, against ${name}`,
+            () => site.visit('/meet/'),
+            () => site.visit(path),
+            2
+        );
+    }
     for (const { name, page } of await findApps()) {
         const plain = await site.addPlainPage(page);
 

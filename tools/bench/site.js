@@ -7,8 +7,8 @@ import { dist, root } from '../build/paths.js';
 /** Longer than this nobody waits for a page. */
 const TIME_LIMIT = 20_000;
 
-/** The least that the client's component kit can draw; it takes the splash off as the client does. */
-const EMPTY_CLIENT = `
+/** The least that React Native can draw; it takes the splash off as the client does. */
+const EMPTY_PAGE = `
     import { useEffect } from 'react';
     import { AppRegistry, View } from 'react-native';
 
@@ -16,6 +16,27 @@ const EMPTY_CLIENT = `
         useEffect(() => document.getElementById('splash').remove(), []);
         return <View />;
     }
+
+    AppRegistry.registerComponent('App', () => App);
+    AppRegistry.runApplication('App', { rootTag: document.getElementById('root') });
+`;
+
+/** The same with a stack of screens, as the client has it. */
+const EMPTY_STACK = `
+    import 'react-native-gesture-handler';
+    import { NavigationContainer } from '@react-navigation/native';
+    import { createStackNavigator } from '@react-navigation/stack';
+    import { AppRegistry, View } from 'react-native';
+    import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+    const Stack = createStackNavigator();
+    const App = () => (
+        <SafeAreaProvider>
+            <NavigationContainer onReady={() => document.getElementById('splash').remove()}>
+                <Stack.Navigator><Stack.Screen name='empty' component={View} /></Stack.Navigator>
+            </NavigationContainer>
+        </SafeAreaProvider>
+    );
 
     AppRegistry.registerComponent('App', () => App);
     AppRegistry.runApplication('App', { rootTag: document.getElementById('root') });
@@ -81,8 +102,10 @@ export async function openSite(browser) {
     const { buildServers } = await import('../../dist/servers.js');
     const { app } = buildServers({ dist });
     const files = {
-        'empty.html': page(SPLASH, 'empty.js'),
-        'empty.js': await bundle(EMPTY_CLIENT),
+        'page.html': page(SPLASH, 'page.js'),
+        'page.js': await bundle(EMPTY_PAGE),
+        'stack.html': page(SPLASH, 'stack.js'),
+        'stack.js': await bundle(EMPTY_STACK),
         'joins.html': page(PROMPT_TIMERS, 'joins.js'),
         'joins.js': await bundle(MEASURE_JOINS)
     };
