@@ -2,7 +2,7 @@
 export function makeConfig(origin: string, room: string) {
     const base = `${origin}/meeting`;
     const { host } = new URL(origin);
-    const plain = decodeURIComponent(room).toLowerCase();
+    const plain = room.toLowerCase();
 
     return {
         // The same for all, so that people meet whatever host name their phone has.
