@@ -10,6 +10,8 @@ const preact = {
 
 export default defineConfig({
     test: {
+        // The client logs as it does on a phone; only a failing test needs to show it.
+        silent: 'passed-only',
         projects: [
             {
                 define: { __DEV__: 'true' },
