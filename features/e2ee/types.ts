@@ -1,10 +1,4 @@
-import type {
-    PARTICIPANT_VERIFIED,
-    SET_MAX_MODE,
-    SET_MEDIA_ENCRYPTION_KEY,
-    START_VERIFICATION,
-    TOGGLE_E2EE
-} from './actionTypes';
+import type { SET_MAX_MODE, TOGGLE_E2EE } from './actionTypes';
 import type { MAX_MODE } from './constants';
 
 export type MaxMode = (typeof MAX_MODE)[keyof typeof MAX_MODE];
@@ -14,11 +8,6 @@ export interface E2EEState {
     maxMode: MaxMode;
 }
 
-export interface KeyInfo {
-    encryptionKey: string;
-    index: number;
-}
-
 declare module '../base/redux/types' {
     interface RootState {
         'features/e2ee': E2EEState;
@@ -26,8 +15,5 @@ declare module '../base/redux/types' {
     interface Actions {
         [TOGGLE_E2EE]: { enabled: boolean };
         [SET_MAX_MODE]: { maxMode: MaxMode };
-        [SET_MEDIA_ENCRYPTION_KEY]: { keyInfo: KeyInfo };
-        [START_VERIFICATION]: { pId: string };
-        [PARTICIPANT_VERIFIED]: { pId: string; isVerified: boolean };
     }
 }

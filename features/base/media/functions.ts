@@ -15,14 +15,8 @@ export const isAudioMuted = (stateful: Stateful): boolean => isMediaMuted(statef
 
 export const isVideoMuted = (stateful: Stateful): boolean => isMediaMuted(stateful, MEDIA_TYPE.VIDEO);
 
-const isVideoMutedBy = (stateful: Stateful, authority: number): boolean =>
-    Boolean(getMedia(stateful).video.muted & authority);
-
 export const isVideoMutedByUser = (stateful: Stateful): boolean =>
-    isVideoMutedBy(stateful, VIDEO_MUTISM_AUTHORITY.USER);
-
-export const isVideoMutedByAudioOnly = (stateful: Stateful): boolean =>
-    isVideoMutedBy(stateful, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY);
+    Boolean(getMedia(stateful).video.muted & VIDEO_MUTISM_AUTHORITY.USER);
 
 export const shouldRenderVideoTrack = (track?: Track, waitForVideoStarted = false): boolean =>
     Boolean(track && !track.muted && (!waitForVideoStarted || track.videoStarted));

@@ -33,7 +33,7 @@ import {
     SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
     SET_PARTICIPANT_ALIAS_NAME
 } from './actionTypes';
-import { DISCO_REMOTE_CONTROL_FEATURE, FakeParticipant } from './constants';
+import { FakeParticipant } from './constants';
 import {
     getLocalParticipant,
     getNormalizedDisplayName,
@@ -41,7 +41,6 @@ import {
     getParticipantDisplayName,
     getVirtualScreenshareParticipantOwnerId
 } from './functions';
-import { logger } from './logger';
 import type { FakeParticipantKind, Participant, ParticipantRole, RaisedHandEntry } from './types';
 
 type Fields = Partial<Participant> & { id: string };
@@ -115,16 +114,6 @@ export function localParticipantIdChanged(newValue: string): Thunk {
     };
 }
 
-export function localParticipantRoleChanged(role: ParticipantRole): Thunk {
-    return (dispatch, getState) => {
-        const local = getLocalParticipant(getState);
-
-        if (local) {
-            dispatch(participantRoleChanged(local.id, role));
-        }
-    };
-}
-
 /** Changes the fields that are given; one that is given without a value is cleared. */
 export function participantUpdated(participant: Fields = { id: '' }): ActionOf<typeof PARTICIPANT_UPDATED> {
     return { type: PARTICIPANT_UPDATED, participant: withNormalizedName(participant) };
@@ -168,31 +157,6 @@ export function participantSourcesUpdated(user: VirelParticipant): Thunk {
 
         if (!getParticipantById(getState, id)?.local) {
             dispatch({ type: PARTICIPANT_SOURCES_UPDATED, participant: { id, sources } });
-        }
-    };
-}
-
-/** Takes over what a participant's client says it can do. */
-export function updateRemoteParticipantFeatures(user?: VirelParticipant): Thunk<Promise<void>> {
-    return async (dispatch, getState) => {
-        if (!user) {
-            return;
-        }
-        const id = user.getId();
-
-        try {
-            const supportsRemoteControl = (await user.getFeatures()).has(DISCO_REMOTE_CONTROL_FEATURE);
-            const participant = getParticipantById(getState, id);
-
-            if (
-                participant &&
-                !participant.local &&
-                Boolean(participant.supportsRemoteControl) !== supportsRemoteControl
-            ) {
-                dispatch(participantUpdated({ id, supportsRemoteControl }));
-            }
-        } catch (error) {
-            logger.error(`Failed to get participant features for ${id}!`, error);
         }
     };
 }

@@ -21,13 +21,8 @@ export const PARTICIPANT_JOINED_FILE = 'joined.mp3';
 export const PARTICIPANT_LEFT_SOUND_ID = 'PARTICIPANT_LEFT_SOUND';
 export const PARTICIPANT_LEFT_FILE = 'left.mp3';
 
-export const DEFAULT_AVATAR_RELATIVE_PATH = 'images/avatar.png';
-
 /** Stands in the order of names for whoever has none, unless the deployment chose another. */
 export const DEFAULT_REMOTE_NAME = 'Fellow Virelster';
-
-/** Announced by clients that let others control their screen. */
-export const DISCO_REMOTE_CONTROL_FEATURE = 'http://quorvane.example/protocol/remote-control';
 
 /** Presence of somebody who is being called. */
 export const { CALLING, INVITED } = constants.presence;

@@ -1,7 +1,6 @@
 import { parseSourceName } from 'lib-virel-meet';
 
 import { i18nInstance } from '../i18n/i18next';
-import type { MediaType } from '../media/types';
 import { toState } from '../redux/functions';
 import type { Stateful } from '../redux/types';
 import { FakeParticipant, MAX_DISPLAY_NAME_LENGTH, PARTICIPANT_ROLE } from './constants';
@@ -130,12 +129,6 @@ export function getVirtualScreenshareParticipantByOwnerId(stateful: Stateful, ow
 
 export const getRemoteScreensharesBasedOnPresence = (stateful: Stateful): readonly string[] =>
     getParticipants(stateful).announcedScreenshares;
-
-export function getSourceNamesByMediaType(stateful: Stateful, id: string, mediaType: MediaType): string[] | undefined {
-    const sources = getParticipantById(stateful, id)?.sources?.get(mediaType);
-
-    return sources && [...sources.keys()];
-}
 
 /** The name to show. Who has none goes by what the deployment calls them; a shared screen by its owner. */
 export function getParticipantDisplayName(stateful: Stateful, id: string): string {

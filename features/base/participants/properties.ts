@@ -50,8 +50,7 @@ const handlers = new Map<string, Handler>([
     ['features_screen-sharing', store(() => ({ features: { 'screen-sharing': true } }))],
     ['localRecording', localRecordingSwitched],
     ['raisedHand', handRaised],
-    ['region', store(value => ({ region: value as string }))],
-    ['remoteControlSessionStatus', store(remoteControlSessionStatus => ({ remoteControlSessionStatus }))]
+    ['region', store(value => ({ region: value as string }))]
 ]);
 
 /** Follows what people say of themselves; those who are there already said it before. */

@@ -66,8 +66,6 @@ export interface Participant {
     raisedHandTimestamp?: number;
     localRecording?: boolean;
     region?: string;
-    supportsRemoteControl?: boolean;
-    remoteControlSessionStatus?: unknown;
 }
 
 export interface RaisedHandEntry {

@@ -33,8 +33,6 @@ export const getLocalVideoTrack = (tracks: TracksState) => getLocalTrack(tracks,
 export const getLocalDesktopTrack = (tracks: TracksState, includePending = false): Track | undefined =>
     getLocalTracks(tracks, includePending).find(isScreen);
 
-export const getLocalVirelAudioTrack = (state: RootState) => getLocalAudioTrack(getTrackState(state))?.virelTrack;
-
 export const getLocalVirelVideoTrack = (state: RootState) => getLocalVideoTrack(getTrackState(state))?.virelTrack;
 
 export const getLocalVirelDesktopTrack = (state: RootState) => getLocalDesktopTrack(getTrackState(state))?.virelTrack;
@@ -52,16 +50,6 @@ export const getTrackSourceNameByMediaTypeAndParticipant = (
     participantId?: string
 ): string | undefined =>
     getTrackByMediaTypeAndParticipant(tracks, mediaType, participantId)?.virelTrack?.getSourceName();
-
-export const getTrackByParticipantId = (tracks: TracksState, participantId?: string): Track[] => [
-    ...getTracksOf(tracks, participantId)
-];
-
-export const getTracksByMediaType = (tracks: TracksState, mediaType: MediaType): Track[] =>
-    tracks.filter(track => track.mediaType === mediaType);
-
-export const getTrackByVirelTrack = (tracks: TracksState, virelTrack?: VirelTrack): Track | undefined =>
-    tracks.find(track => track.virelTrack === virelTrack);
 
 export const getScreenShareTrack = (tracks: TracksState, participantId?: string): Track | undefined =>
     getTracksOf(tracks, participantId).find(track => track.virelTrack && isScreen(track));
@@ -130,9 +118,6 @@ export const isScreenVideoShared = (state: RootState): boolean => getLocalVirelD
 export const isScreenMediaShared = (state: RootState): boolean =>
     isScreenAudioShared(state) || isScreenVideoShared(state);
 
-export const isAudioOnlySharing = (state: RootState): boolean =>
-    isScreenAudioShared(state) && !isScreenVideoShared(state);
-
 /** Mutes or unmutes in the library. A track that was let go meanwhile needs neither. */
 export async function setTrackMuted(virelTrack: VirelTrack, muted: boolean): Promise<void> {
     // A screen is captured by the system, and that may know better than the library.
@@ -147,20 +132,4 @@ export async function setTrackMuted(virelTrack: VirelTrack, muted: boolean): Pro
             throw error;
         }
     }
-}
-
-export function logTracksForParticipant(tracks: TracksState, participantId?: string, reason?: string) {
-    if (!participantId) {
-        return;
-    }
-    const lines = getTracksOf(tracks, participantId).map(
-        ({ isReceivingData, mediaType, muted, videoType, virelTrack }) =>
-            `\n{type: ${mediaType}, videoType: ${videoType}, muted: ${muted}, ` +
-            `isReceivingData: ${isReceivingData}, virelTrack: ${virelTrack}}`
-    );
-
-    logger.debug(
-        `Track state for participant ${participantId} changed${reason ? ` (reason: ${reason})` : ''}:` +
-            (lines.join('') || ' No tracks available!')
-    );
 }

@@ -10,7 +10,6 @@ import {
     TRACK_CREATE_CANCELED,
     TRACK_CREATE_ERROR,
     TRACK_NO_DATA_FROM_SOURCE,
-    TRACK_OWNER_CHANGED,
     TRACK_REMOVED,
     TRACK_UPDATED,
     TRACK_WILL_CREATE
@@ -37,7 +36,6 @@ export function reducer(state: TracksState = [], action: Action): TracksState {
 
             return track ? changeTracks(state, track) : state;
         }
-        case TRACK_OWNER_CHANGED:
         case TRACK_UPDATED:
             return update(state, find(state, action.track.virelTrack), action.track);
         case TRACK_NO_DATA_FROM_SOURCE: {

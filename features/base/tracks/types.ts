@@ -8,9 +8,7 @@ import type {
     TRACK_CREATE_ERROR,
     TRACK_MUTE_UNMUTE_FAILED,
     TRACK_NO_DATA_FROM_SOURCE,
-    TRACK_OWNER_CHANGED,
     TRACK_REMOVED,
-    TRACK_STOPPED,
     TRACK_UPDATED,
     TRACK_WILL_CREATE
 } from './actionTypes';
@@ -51,10 +49,8 @@ declare module '../redux/types' {
         [TRACK_CREATE_ERROR]: { trackType: MediaType; permissionDenied?: boolean };
         [TRACK_REMOVED]: { track: TrackChange };
         [TRACK_UPDATED]: { track: TrackChange };
-        [TRACK_OWNER_CHANGED]: { track: TrackChange & { participantId: string } };
         [TRACK_NO_DATA_FROM_SOURCE]: { track: TrackChange };
         [TRACK_MUTE_UNMUTE_FAILED]: { track: Track; wasMuting: boolean };
-        [TRACK_STOPPED]: { track: TrackChange };
         [SET_NO_SRC_DATA_NOTIFICATION_UID]: { uid?: string };
     }
 }

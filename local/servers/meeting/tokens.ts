@@ -44,9 +44,9 @@ export class Tokens {
     identify({ token, jid, password }: { token?: string; jid?: string; password?: string }): Identity {
         if (token) return this.read(token);
         if (!jid) return {};
-        const name = jid.split('@')[0];
-        const account = this.accounts.find(
-            ({ user_id, username }) => [user_id, `u-${name}`, username].includes(name) || user_id === `u-${name}`
+        const [name] = jid.split('@');
+        const account = this.accounts.find(({ user_id, username }) =>
+            [user_id, user_id.replace(/^u-/, ''), username].includes(name)
         );
         if (!account || password !== LOGIN_PASSWORD) {
             throw new VirelError(errors.connection.PASSWORD_REQUIRED, 'The user name or the password is wrong');
