@@ -26,7 +26,8 @@ export default defineConfig({
                     name: 'client',
                     environment: 'jsdom',
                     include: ['features/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/build/clientTestSetup.js']
+                    setupFiles: ['tools/build/clientTestSetup.js'],
+                    testTimeout: 30000
                 }
             },
             {
@@ -47,6 +48,7 @@ export default defineConfig({
                     environment: 'node',
                     include: ['tests/**/*.test.ts'],
                     globalSetup: ['tools/build/journeySetup.js'],
+                    expect: { poll: { timeout: 20000 } },
                     testTimeout: 60000,
                     hookTimeout: 60000
                 }

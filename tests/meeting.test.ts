@@ -36,16 +36,16 @@ const movingPictures = (page: Page) =>
 test('two people meet, see each other and part; the host hears it in order and closes the screen', async () => {
     const anna = await openMeeting('anna', 'Journey');
 
-    await expect.poll(() => hostEvents(anna), { timeout: 20000 }).toContain('CONFERENCE_JOINED');
+    await expect.poll(() => hostEvents(anna)).toContain('CONFERENCE_JOINED');
 
     const ben = await openMeeting('ben', 'Journey');
 
-    await expect.poll(() => movingPictures(anna), { timeout: 20000 }).toBe(2);
-    await expect.poll(() => movingPictures(ben), { timeout: 20000 }).toBe(2);
+    await expect.poll(() => movingPictures(anna)).toBe(2);
+    await expect.poll(() => movingPictures(ben)).toBe(2);
 
     await ben.getByRole('combobox', { name: 'Command' }).selectOption('HANG_UP');
     await ben.getByRole('button', { name: 'Send' }).click();
-    await expect.poll(() => clientOf(ben) === undefined, { timeout: 20000 }).toBe(true);
+    await expect.poll(() => clientOf(ben) === undefined).toBe(true);
 
     const joined = ['VIDEO_MUTED_CHANGED', 'CONFERENCE_WILL_JOIN', 'CONFERENCE_FOCUSED', 'CONFERENCE_JOINED'];
 

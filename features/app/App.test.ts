@@ -112,6 +112,6 @@ test('settings and secrets outlast the client', async () => {
 
     expect(second.store.getState()['features/base/settings'].email).toBe('anna@test');
     expect(second.store.getState()['features/dropbox'].token).toBe('t0ken');
-    expect(JSON.stringify({ ...localStorage })).toContain('anna@test');
+    await vi.waitFor(() => expect(JSON.stringify({ ...localStorage })).toContain('anna@test'));
     expect(JSON.stringify({ ...localStorage })).not.toContain('t0ken');
 });

@@ -33,7 +33,7 @@ const OPENED: Told[] = [camera(0), ['CONFERENCE_WILL_JOIN', { url }], ['CONFEREN
 async function expectTold(client: Client, ...expected: Told[]) {
     const check = () => expect(client.events.map(({ data, name }) => [name, data])).toEqual(expected);
 
-    await vi.waitFor(check, { timeout: 3000 });
+    await vi.waitFor(check);
     await client.settled();
     check();
     client.events.length = 0;

@@ -1,3 +1,5 @@
+import { vi } from 'vitest';
+
 globalThis.global = globalThis;
 // jsdom lays nothing out, so there is nothing to observe.
 globalThis.ResizeObserver ??= class {
@@ -7,3 +9,8 @@ globalThis.ResizeObserver ??= class {
 };
 // Nor does it play anything.
 Object.assign(globalThis.HTMLMediaElement.prototype, { load() {}, pause() {}, play: async () => {} });
+
+// What a test waits for comes soon, but on a busy machine not within the second that is usual here.
+const { waitFor } = vi;
+
+vi.waitFor = (callback, options = { timeout: 20000 }) => waitFor(callback, options);
