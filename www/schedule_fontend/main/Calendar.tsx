@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'preact/hooks';
+import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
 
 import { useFront, useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
@@ -40,11 +40,19 @@ export function Calendar() {
     const [months, setMonths] = useState<Record<number, Month>>({});
     const [invitations, setInvitations] = useState(0);
     const [failed, setFailed] = useState(false);
+    const [withNeighbours, showNeighbours] = useState(false);
     const turn = useRef(0);
     const front = useFront();
     const profile = useRef<Promise<unknown> | undefined>(undefined);
     const shown = months[monthOf(day)];
     const entries = useMemo(() => shown && entriesOf(shown.schedules, day), [shown, day]);
+
+    // The first month stands on the screen sooner without them.
+    useEffect(() => {
+        if (shown || failed) {
+            showNeighbours(true);
+        }
+    }, [shown, failed]);
 
     async function load(wanted: number) {
         const mine = ++turn.current;
@@ -113,7 +121,11 @@ export function Calendar() {
                         ))}
                     </div>
                     <Slider at={month} onSlide={slide}>
-                        {at => <MonthGrid month={at} selected={day} marks={months[at]?.marks} onSelect={setDay} />}
+                        {at =>
+                            (at === month || withNeighbours) && (
+                                <MonthGrid month={at} selected={day} marks={months[at]?.marks} onSelect={setDay} />
+                            )
+                        }
                     </Slider>
                 </div>
                 {entries ? (

@@ -30,10 +30,12 @@ export const MonthGrid = ({ month, selected, marks, onSelect }: MonthGridProps) 
                 >
                     <span class='day-box'>
                         {dayOfMonth(day)}
-                        <span class='marks'>
-                            {dots?.meeting && <i class='meeting' />}
-                            {dots?.task && <i class='task' />}
-                        </span>
+                        {dots && (
+                            <span class='marks'>
+                                {dots.meeting && <i class='meeting' />}
+                                {dots.task && <i class='task' />}
+                            </span>
+                        )}
                     </span>
                 </button>
             );
