@@ -137,6 +137,70 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     expect(complaints).toEqual([]);
 });
 
+test('a refusal changes nothing and loses no text; a late answer closes no other screen', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('anna', complaints);
+    const refuse = (path: string, reply?: object) =>
+        control({ operation: `POST /schedule-server/${path}`, how: 'refuse', times: 1, reply });
+    const told = async (text: string) => {
+        await view.getByRole('alertdialog').getByText(text).waitFor();
+        await answer(view, '确定');
+    };
+
+    await front(view)
+        .getByRole('button', { name: /您有待确认日程/ })
+        .click();
+    await front(view)
+        .getByRole('button', { name: /服务器迁移/ })
+        .click();
+    await refuse('schedule/member-stand');
+    await tap(view, '接受');
+    await told('接受任务失败');
+    await tap(view, '接受');
+    await front(view).getByText('接受了任务邀请').first().waitFor();
+
+    await refuse('schedule/complete-task');
+    await tap(view, '完成');
+    await view.getByPlaceholder('成果描述').fill('已迁移');
+    await answer(view, '确定');
+    await view.getByText('完成任务失败').waitFor();
+    await answer(view, '确定');
+    await front(view).getByText('完成了任务，结果：已迁移').waitFor();
+
+    await refuse('comment/create');
+    await tap(view, '评论');
+    await front(view).locator('.comment-bar textarea').fill('辛苦了');
+    await tap(view, '发送');
+    await told('发表评论失败');
+    // A session that ran out is opened anew without a word.
+    await refuse('comment/create', { error: 'err00104' });
+    await tap(view, '发送');
+    await refuse('comment/remove');
+    await front(view)
+        .getByRole('button', { name: /辛苦了/ })
+        .click();
+    await answer(view, '删除');
+    await told('删除评论失败');
+    await front(view).getByText('辛苦了').waitFor();
+    await pressBack(phone);
+    await expect.poll(() => title(view).textContent()).toBe('待确认日程');
+    await pressBack(phone);
+
+    // The user gives up waiting, but the server has taken the schedule.
+    await openFromMenu(view, '添加');
+    await front(view).getByPlaceholder('主题').fill('慢慢来');
+    await control({ operation: 'POST /schedule-server/schedule/create', how: 'delay', ms: 1500, times: 1 });
+    await tap(view, '确定');
+    await view.getByText('加载中').waitFor();
+    await pressBack(phone);
+    await pressBack(phone);
+    await answer(view, '确定');
+    await expect.poll(() => title(view).textContent()).toBe('我的日程');
+    await front(view).locator('.day-list').getByText('慢慢来').waitFor();
+    expect(await title(view).textContent()).toBe('我的日程');
+    expect(complaints).toEqual([]);
+});
+
 test('the host opens one schedule from a message, and leaving it closes the page', async () => {
     const complaints: string[] = [];
     const { view } = await openPhone('ben', complaints);

@@ -4,7 +4,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { answerIn, bodyOf, count, type Manner, type Operation, Refusal, text } from '../answer';
 import type { Context } from '../context';
 import { useTicket } from '../tickets';
-import { Calendar, ScheduleError } from './calendar';
+import { Calendar } from './calendar';
+import { ScheduleError } from './fields';
 import type { Profile, Schedule } from './records';
 import { seedCalendar, seedMonth } from './seed';
 
