@@ -3,13 +3,27 @@ import { install } from './install.js';
 
 install();
 
-const { watch } = await import('./build/index.js');
+const { dist } = await import('./build/paths.js');
+const { watch } = await import('./build/watch.js');
 let surroundings;
 
-await watch(() => surroundings?.reload?.());
+/** Node.js keeps a module under its address, so each build of the servers gets one of its own. */
+async function startServers() {
+    const servers = await import(`../dist/servers.js?${Date.now()}`);
+    const port = surroundings?.port ?? Number(process.env.PORT ?? 4400);
 
-const { startServers } = await import('../dist/servers.js');
-const { dist } = await import('./build/paths.js');
+    await surroundings?.close();
+    surroundings = await servers.startServers({ port, dist });
+}
 
-surroundings = await startServers({ port: Number(process.env.PORT ?? 4400), dist });
-console.log(`\nThe phone is at ${surroundings.url}\nStop with Ctrl+C.`);
+await watch(async built => {
+    if (!built.includes('servers')) {
+        surroundings?.reload(built);
+    } else if (surroundings) {
+        await startServers().catch(error => console.error(error));
+        console.log('The servers started anew, with the data that they begin with.');
+    } else {
+        await startServers();
+        console.log(`\nThe phone is at ${surroundings.url}\nStop with Ctrl+C.`);
+    }
+});

@@ -30,7 +30,7 @@ const test = (name: string, zh: string, page: string): PhoneApp => ({
     group: 'testPages'
 });
 
-/** Everything on the home screen. */
+/** What the home screen shows, as far as it is built. */
 export const apps: PhoneApp[] = [
     app('Circle', '同事圈', 'ring', '#d9822b', 'colleague-circle/main/index.html'),
     app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html?fullscreen=1'),

@@ -8,6 +8,7 @@ import { render } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 
 import { connectPages } from './bridge';
+import { followChanges } from './changes';
 import { connectMeetings, openMeeting } from './meetings';
 import { services } from './services';
 import { openOutside } from './services/webView';
@@ -35,9 +36,6 @@ function serveFrame(view: WebView) {
 }
 
 function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
-    // The address and the name count only when the frame is made; a change of language mustn't load the page again.
-    const [name] = useState(() => frameName(view));
-
     return (
         <section class='view' hidden={hidden} data-floating={view.floating}>
             {!isFullScreen(view) && <TitleBar view={view} />}
@@ -52,8 +50,10 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                 </div>
             ) : (
                 <iframe
+                    // A page learns the phone's language when it loads.
+                    key={view.kind === 'app' ? phone.language : 'meeting'}
                     title={view.title || view.url}
-                    name={name}
+                    name={frameName(view)}
                     src={view.url}
                     onLoad={() => serveFrame(view)}
                     allow='camera; microphone; display-capture; autoplay; clipboard-write; fullscreen'
@@ -147,17 +147,6 @@ function Phone() {
             {phone.panelOpen && <Panel />}
         </div>
     );
-}
-
-/** `npm start` builds at each change; the shown pages then load again. Browser tests want a quiet network. */
-function followChanges() {
-    if (location.protocol !== 'file:' && !navigator.webdriver) {
-        new EventSource('/control/changes').onmessage = () => {
-            for (const frame of document.querySelectorAll<HTMLIFrameElement>('iframe')) {
-                frame.contentWindow?.location.reload();
-            }
-        };
-    }
 }
 
 const unread = new Set<string>();

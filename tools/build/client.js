@@ -7,7 +7,7 @@ import { root } from './paths.js';
 const reactNative = join(root, 'local/phone/react-native-web/index.js');
 
 /** React Navigation leaves the back key to the browser on the web; the played phone has a real one. */
-const nativeBackButton = {
+export const nativeBackButton = {
     name: 'native-back-button',
     setup(build) {
         build.onResolve({ filter: /\/useBackButton(\.js)?$/ }, args => {
@@ -18,7 +18,7 @@ const nativeBackButton = {
     }
 };
 
-/** These libraries don't say that what nobody uses of them may be left out: a tenth of the client's script. */
+/** These libraries don't say that what nobody uses of them may be left out: a tenth of the client's script. Slow. */
 const onlyUsedParts = {
     name: 'only-used-parts',
     setup(build) {

@@ -1,9 +1,9 @@
 /** Builds everything that a browser can run: the light apps, the meeting client, the phone around them, the servers. */
 import { copyFileSync, cpSync, existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { context } from 'esbuild';
+import { build as bundle } from 'esbuild';
 
-import { clientDefines, clientOptions } from './client.js';
+import { clientDefines, clientOptions, nativeBackButton } from './client.js';
 import { copyStatic, findPages, writePages } from './pages.js';
 import { dist, root } from './paths.js';
 
@@ -31,7 +31,11 @@ function pageOptions(from, to, mode) {
         charset: 'utf8',
         loader: pictures,
         assetNames: '[dir]/[name]-[hash]',
-        define: { 'process.env.NODE_ENV': JSON.stringify(mode) },
+        define: {
+            'process.env.NODE_ENV': JSON.stringify(mode),
+            // The phone's home screen shows the apps that there are.
+            BUILT_PAGES: JSON.stringify(findPages('www').map(({ name }) => name))
+        },
         logLevel: 'warning',
         plugins: [
             afterBuild(() => {
@@ -42,11 +46,12 @@ function pageOptions(from, to, mode) {
     };
 }
 
-function parts(mode) {
-    return [
-        pageOptions('www', 'www', mode),
-        pageOptions('local/phone', 'phone', mode),
-        {
+/** The options of every part by its name, as far as its sources are there. */
+export function parts(mode) {
+    const all = {
+        www: pageOptions('www', 'www', mode),
+        phone: pageOptions('local/phone', 'phone', mode),
+        host: {
             entryPoints: [join(root, 'local/phone/host/quorvane.ts')],
             outfile: join(dist, 'host/www/quorvane.js'),
             bundle: true,
@@ -60,7 +65,7 @@ function parts(mode) {
                 )
             ]
         },
-        {
+        meet: {
             ...clientOptions,
             entryPoints: [join(root, 'local/phone/meeting/index.tsx')],
             outfile: join(dist, 'meet/client.js'),
@@ -69,13 +74,13 @@ function parts(mode) {
             sourcemap: mode !== 'production',
             define: clientDefines(mode),
             plugins: [
-                ...clientOptions.plugins,
+                ...(mode === 'production' ? clientOptions.plugins : [nativeBackButton]),
                 afterBuild(() =>
                     copyFileSync(join(root, 'local/phone/meeting/index.htm'), join(dist, 'meet/index.html'))
                 )
             ]
         },
-        {
+        servers: {
             entryPoints: [join(root, 'local/servers/main.ts')],
             outfile: join(dist, 'servers.js'),
             bundle: true,
@@ -86,22 +91,18 @@ function parts(mode) {
             external: ['fastify', '@fastify/*', 'ws', 'qrcode', 'dayjs'],
             logLevel: 'warning'
         }
-    ].filter(part => part.entryPoints.length > 0 && part.entryPoints.every(existsSync));
+    };
+
+    return Object.fromEntries(
+        Object.entries(all).filter(([, { entryPoints }]) => entryPoints.length > 0 && entryPoints.every(existsSync))
+    );
 }
 
 /** Returns what each file of the build is made of. */
 export async function build({ mode = 'production' } = {}) {
     // A part that fails must not keep the others from being finished.
     const results = await Promise.allSettled(
-        parts(mode).map(async options => {
-            const part = await context({ ...options, metafile: true });
-
-            try {
-                return (await part.rebuild()).metafile.outputs;
-            } finally {
-                await part.dispose();
-            }
-        })
+        Object.values(parts(mode)).map(options => bundle({ ...options, metafile: true }))
     );
     const failure = results.find(result => result.status === 'rejected');
 
@@ -109,17 +110,5 @@ export async function build({ mode = 'production' } = {}) {
         throw failure.reason;
     }
 
-    return Object.assign({}, ...results.map(({ value }) => value));
-}
-
-/** Builds, then builds again at each change; `onBuilt` hears of every finished part. */
-export async function watch(onBuilt) {
-    await Promise.all(
-        parts('development').map(async options => {
-            const part = await context({ ...options, plugins: [...(options.plugins ?? []), afterBuild(onBuilt)] });
-
-            await part.rebuild().catch(() => undefined);
-            await part.watch();
-        })
-    );
+    return Object.assign({}, ...results.map(({ value }) => value.metafile.outputs));
 }

@@ -8,6 +8,12 @@ import { openView } from '../views';
 import { Icon } from './icons';
 import { Avatar, Sheet } from './parts';
 
+/** All pages of the light apps, put in by the build. */
+declare const BUILT_PAGES: string[];
+
+const isBuilt = ({ page }: PhoneApp) =>
+    BUILT_PAGES.includes(page.replace(/^\/www\/|[?#].*/g, '').replace(/\/$/, '/index.html'));
+
 const nameOf = (app: PhoneApp) => (phone.language === 'en' ? app.name : app.zh);
 
 const AppIcon = ({ app }: { app: PhoneApp }) => (
@@ -87,7 +93,7 @@ export function Home() {
                     <h2>{t(group)}</h2>
                     <div class='apps'>
                         {apps
-                            .filter(app => app.group === group)
+                            .filter(app => app.group === group && isBuilt(app))
                             .map(app => (
                                 <AppIcon app={app} key={app.page} />
                             ))}
