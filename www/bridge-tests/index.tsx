@@ -4,7 +4,7 @@ import { render } from 'preact';
 import { callHost } from '../foundation/bridge/call';
 import { hostGlobal } from '../foundation/bridge/globals';
 import type { HostButton } from '../foundation/bridge/services';
-import { listenToBackKey } from '../foundation/page/backKey';
+import { listenToBackKey, onBackKey } from '../foundation/page/backKey';
 import { publish } from '../foundation/page/hooks';
 import { Row } from '../foundation/ui';
 import { mask, readable } from './readable';
@@ -168,5 +168,6 @@ for (const link of links) {
 publish('takePhoto', photo);
 publish('goback', () => alert('cannot go back...'));
 write(navigator.userAgent);
-// With the key taken over and nobody to hear of it, it does nothing here.
+// The key does nothing here, so that it can be tried out what the host makes of that.
+onBackKey(() => undefined);
 listenToBackKey('channel');

@@ -1,6 +1,6 @@
 import './styles/organization.css';
 
-import { QuorvanePromise, Router } from '../foundation/kit';
+import { getApiConfig, getDeviceInfo, getLoginUserInfo, Router } from '../foundation/kit';
 import { Administrators } from './screens/Administrators';
 import { Approval } from './screens/Approval';
 import { Computer } from './screens/Computer';
@@ -14,8 +14,6 @@ import { Names } from './screens/Names';
 import { Positions } from './screens/Positions';
 import { Qrcode } from './screens/Qrcode';
 import { Skin } from './screens/Skin';
-
-const { getLoginUserInfo, getApiConfig, getDeviceInfo } = QuorvanePromise;
 
 Router({
     ask: [getLoginUserInfo, getApiConfig, getDeviceInfo],

@@ -3,9 +3,12 @@ import { isInsideHost } from '../bridge/globals';
 import type { Arguments, HostButton, HostServices } from '../bridge/services';
 import { callText, publish } from '../page/hooks';
 
+/** The host's icons that have a number. */
+export const ICON = { add: '2', search: '6', qrcode: '8', back: '9' } as const;
+
 export interface TitleButton {
     title?: string;
-    /** An icon number as text, "iconfont://" and a name, or a data URL. Without one the title is shown. */
+    /** One of `ICON`, "iconfont://" and a name, or a data URL. Without one the title is shown. */
     icon?: string;
     /** "theme://" and a colour name. */
     tint?: string;

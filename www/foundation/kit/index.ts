@@ -1,29 +1,26 @@
 /** The kit of organization, catalogue, registration, friends and invitations. */
-import { go as goTo, leaveApp, type ScreenComponent, startStack } from '../nav';
+import { leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert, tellFailures } from '../ui';
 import { failureText, uncaughtText } from './failures';
 import organizationPicture from './organization.png';
-import * as QuorvanePromise from './platform';
 
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { useLoaded, useSettled } from '../ui';
-export * as Modal from '../ui/dialogs';
 export { failureText } from './failures';
 export { Loaded } from './loaded';
 export * from './organizations';
-export { APP_INFO, CONSTANT_CONFIG, DEVICE_INFO } from './platform';
+export * from './platform';
 export * from './request';
 export * from './session';
-export { getStrLength, matchPhone } from './text';
-export { QuorvanePromise };
+export * from './text';
 
 /** Stands for an organization without a logo; the host can load it too. */
 export const DEFAULT_AVATAR = new URL(organizationPicture, location.href).href;
 
 export interface RouterOptions {
-    /** Screens by their route: "/management". */
+    /** Screens by their route: "/management"; "/" is for an address that names none. */
     routes: Record<string, ScreenComponent>;
     /** What the host must answer before the first screen, asked all at once. */
     ask?: (() => Promise<unknown>)[];
@@ -47,6 +44,3 @@ export async function showErrorMsgAndGetOut(reason: unknown) {
     await alert(failureText(reason));
     leaveApp();
 }
-
-export const go = (route: string, ...rest: [params?: Parameters<typeof goTo>[1], options?: unknown]) =>
-    goTo(route[0] === '/' ? route : `/${route}`, ...rest);

@@ -1,9 +1,17 @@
 import { afterEach, expect, test } from 'vitest';
 
 import { playHost, type TestHost } from '../bridge/testHost';
-import { CONSTANT_CONFIG, DEVICE_INFO, getItem, QuorvanePromise, Router, SESSION } from '.';
+import {
+    CONSTANT_CONFIG,
+    DEVICE_INFO,
+    getApiConfig,
+    getDeviceInfo,
+    getItem,
+    getLoginUserInfo,
+    Router,
+    SESSION
+} from '.';
 
-const { getLoginUserInfo, getApiConfig, getDeviceInfo } = QuorvanePromise;
 const settled = () => new Promise(resolve => setTimeout(resolve, 30));
 const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
 const answers = {

@@ -10,8 +10,6 @@ export const CONSTANT_CONFIG = { base_path: '', img_link: '', admin_link: '', en
 export const DEVICE_INFO = {} as Omit<DeviceInfo, 'platform'> & { device_platform: string };
 export const APP_INFO = { app_name: '', app_icon: '' };
 
-const DEFAULT_DOMAIN = 'evmire';
-
 const told = (text: string) => (error: unknown) => {
     throw new HostError(`${text}${error}`);
 };
@@ -55,11 +53,12 @@ export async function getApiConfig() {
     return config;
 }
 
-export async function getDeviceInfo() {
+/** An installation may belong to no domain; then the app's own counts. */
+export async function getDeviceInfo(domain = 'evmire') {
     const info = await callHost('Quorvane_DeviceInfo', 'getDeviceInfo').catch(told('获取设备信息失败:'));
     const { platform, domain_id, ...others } = info;
 
-    Object.assign(DEVICE_INFO, { ...others, device_platform: platform, domain_id: domain_id || DEFAULT_DOMAIN });
+    Object.assign(DEVICE_INFO, { ...others, device_platform: platform, domain_id: domain_id || domain });
 
     return info;
 }

@@ -1,3 +1,5 @@
+export { ICON } from '../host/titleBar';
+export { leaveApp } from '../page/backKey';
 export { useBackKey, useClose, useFront, useShown, useTitleBar } from './hooks';
 export type { ScreenComponent, ScreenProps, Visit } from './screen';
-export { go, goBack, leaveApp, type StackOptions, startStack } from './stack';
+export { go, goBack, type StackOptions, startStack } from './stack';

@@ -40,7 +40,8 @@ test('screens come, are covered, return with a result and leave the app in the e
     startStack({
         container: document.getElementById('app')!,
         home: screen('home'),
-        routes: { b: screen('b'), c: screen('c') }
+        routes: { b: screen('b'), c: screen('c') },
+        onUnknown: () => log.push('unknown')
     });
     await settled();
     expect(take()).toBe('+home, -home, +b 7');
@@ -51,6 +52,7 @@ test('screens come, are covered, return with a result and leave the app in the e
     go('c', { id: 'ä&=' }, 'options');
     go('c', { id: 'ä&=' });
     expect(take()).toBe('-b, +c options ä&=');
+    expect(document.querySelectorAll('.current')).toHaveLength(1);
     await settled();
     expect(host.calls.slice(-5).map(call => `${call.action} ${JSON.stringify(call.args)}`)).toEqual([
         'clearLeftButton []',
@@ -74,6 +76,15 @@ test('screens come, are covered, return with a result and leave the app in the e
     await settled();
     await settled();
     expect(take()).toBe('-b, +c, -c, +b again 7');
+
+    // A link to nowhere leaves everything as it is.
+    for (const name of ['constructor', 'views/none.html']) {
+        go(name);
+        location.hash = `#${name}`;
+        await settled();
+        await settled();
+        expect([take(), location.hash]).toEqual(['unknown, unknown', '#b?id=7']);
+    }
 
     // What comes while a step back is under way waits for its end.
     go('c');

@@ -1,8 +1,7 @@
 import { h, render } from 'preact';
 
-import { callHost } from '../bridge/call';
-import { parseFragment, toQuery } from '../page/address';
-import { onBackKey } from '../page/backKey';
+import { parseFragment, type toQuery, withQuery } from '../page/address';
+import { leaveApp, onBackKey } from '../page/backKey';
 import { type Entry, plan } from './plan';
 import { Screen, type ScreenComponent, ScreenContext, type Visit } from './screen';
 
@@ -16,7 +15,7 @@ export interface StackOptions {
     home?: ScreenComponent;
     /** A link to the route just below goes back to it, also when its parameters differ. */
     backByRoute?: boolean;
-    onUnknown?(path: string): void;
+    onUnknown?(): void;
     /** The back key on the first screen. */
     onLeave?(): void;
 }
@@ -42,19 +41,25 @@ let waiting: (() => void) | undefined;
 
 const fragment = () => location.hash.replace(/^#/, '');
 const numberHere = (): number | undefined => history.state?.screen;
-const routeOf = (address: string) => parseFragment(address).path;
+const topOf = (screens: Opened[]): Opened | undefined => screens[screens.length - 1];
 const sameScreen = (below: string, address: string) =>
     below === address || (Boolean(options.backByRoute) && routeOf(below) === routeOf(address));
 
-function find(address: string): ScreenComponent | undefined {
+/** The route as the table has it; a link may leave out the "/" before it or the ".html" after it. */
+function routeOf(address: string) {
     const { path } = parseFragment(address);
 
-    if (!path && options.home) {
-        return options.home;
-    }
-    const name = Object.keys(options.routes).find(route => route === path || route === `${path}.html`);
+    return Object.keys(options.routes).find(route => [path, `/${path}`, `${path}.html`].indexOf(route) >= 0);
+}
 
-    return name === undefined ? undefined : options.routes[name];
+function find(address: string): ScreenComponent | undefined {
+    const route = routeOf(address);
+
+    if (route !== undefined) {
+        return options.routes[route];
+    }
+
+    return parseFragment(address).path ? undefined : options.home;
 }
 
 function draw({ element, screen, component, address }: Opened, given: unknown) {
@@ -86,7 +91,7 @@ function close({ element }: Opened) {
 /** Brings the top of the stack to the front, in place of `before`. */
 function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Visit, 'params' | 'again'>) {
     finishSlide();
-    const before = stack[stack.length - 1];
+    const before = topOf(stack);
     const gone = stack.slice(keep);
 
     before?.screen.hide();
@@ -94,7 +99,7 @@ function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Vis
     if (added) {
         stack.push(added());
     }
-    const next = stack[stack.length - 1];
+    const next = topOf(stack)!;
 
     slide(next, before, Boolean(added) && !gone.length, () => gone.forEach(close));
     next.screen.show({ ...visit, params: parseFragment(next.address).params, again: !added });
@@ -130,6 +135,8 @@ function slide(next: Opened, before: Opened | undefined, forward: boolean, done:
     const timer = setTimeout(() => finishSlide(), SLIDE_MS + wait);
 }
 
+const nextDepth = () => (topOf(stack)?.depth ?? -1) + 1;
+
 /** The address changed by a link, the back key or the browser. */
 function follow() {
     const address = fragment();
@@ -152,11 +159,11 @@ function follow() {
             if (depth === undefined && stack.length) {
                 history.back();
             }
-            options.onUnknown?.(routeOf(address));
+            options.onUnknown?.();
 
             return;
         }
-        const number = depth ?? (stack.length ? stack[stack.length - 1].depth + 1 : 0);
+        const number = depth ?? nextDepth();
 
         history.replaceState({ screen: number }, '');
         change(step.keep, () => open(address, number, undefined), visit);
@@ -190,16 +197,16 @@ export function startStack(given: StackOptions) {
     onBackKey(() => goBack());
 
     const address = fragment();
-    const start = numberHere() ?? 0;
 
-    if (!options.home || find(address) === options.home) {
+    // After a reload the screens below are still in the history.
+    if (!options.home || numberHere() || find(address) === options.home) {
         follow();
 
         return stack.length > 0;
     }
     // The screen that the address names lies on the home screen, so the back key has somewhere to go.
-    history.replaceState({ screen: start }, '', location.href.split('#')[0]);
-    change(0, () => open('', start, undefined), {});
+    history.replaceState({ screen: 0 }, '', location.href.split('#')[0]);
+    change(0, () => open('', 0, undefined), {});
     go(address);
     finishSlide();
 
@@ -216,8 +223,8 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
 
         return;
     }
-    const query = toQuery(params);
-    const target = address.replace(/^#/, '') + (query && `?${query}`);
+    const plain = address.replace(/^#/, '').replace(/^[^?=]*(?=\?|$)/, path => routeOf(path) ?? path);
+    const target = withQuery(plain, params);
     const step = plan(stack, target, undefined, sameScreen);
 
     if (step.rewind) {
@@ -225,9 +232,9 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
         owed = 1;
         history.back();
     } else if (step.open && !find(target)) {
-        options.onUnknown?.(routeOf(target));
+        options.onUnknown?.();
     } else if (step.open) {
-        const number = stack.length ? stack[stack.length - 1].depth + 1 : 0;
+        const number = nextDepth();
 
         history.pushState({ screen: number }, '', `#${target}`);
         change(stack.length, () => open(target, number, given), { options: given });
@@ -236,15 +243,11 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
 
 /** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
 export function goBack(result?: unknown) {
-    if (stack.length - owed > 1) {
+    if ((topOf(stack)?.depth ?? 0) > owed) {
         owed++;
         arrival = { result };
         history.back();
     } else if (!owed) {
         options.onLeave ? options.onLeave() : leaveApp();
     }
-}
-
-export function leaveApp() {
-    callHost('Quorvane_WebView', 'exit').catch(() => undefined);
 }

@@ -1,8 +1,13 @@
 import { callHost, listenHost, onHostEvent } from '../bridge/call';
 import { isInsideHost } from '../bridge/globals';
 
-/** Whoever came last takes the key: an open dialog before its screen, a screen before the stack of screens. */
-const handlers: (() => void)[] = [];
+export const leaveApp = () => void callHost('Quorvane_WebView', 'exit').catch(() => undefined);
+
+/**
+ * Whoever came last takes the key: an open dialog before its screen, a screen before the stack of screens. A page that
+ * still waits for its first answers can always be left.
+ */
+const handlers: (() => void)[] = [leaveApp];
 
 export function onBackKey(handler: () => void): () => void {
     handlers.push(handler);
@@ -16,9 +21,7 @@ export function onBackKey(handler: () => void): () => void {
     };
 }
 
-export function pressBack() {
-    handlers[handlers.length - 1]?.();
-}
+export const pressBack = () => handlers[handlers.length - 1]();
 
 /** The host sends the key as a page event, or as a message of a channel once the page has taken it over. */
 export function listenToBackKey(source: 'event' | 'channel') {

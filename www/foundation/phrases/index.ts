@@ -1,6 +1,8 @@
 import { common } from './common';
 
-export type Language = 'zh-CN' | 'en' | 'zh-rTW';
+const LANGUAGES = ['zh-CN', 'en', 'zh-rTW'] as const;
+
+export type Language = (typeof LANGUAGES)[number];
 
 /** Texts in groups of any depth. */
 export interface Phrases {
@@ -48,7 +50,6 @@ export const currentLanguage = () => language;
 export function setLanguage(wanted: Language) {
     language = wanted;
     document.documentElement.classList.add(`lng-${wanted}`);
-    document.documentElement.lang = wanted.replace('zh-rTW', 'zh-TW');
     document.documentElement.lang = wanted === 'zh-rTW' ? 'zh-TW' : wanted;
 }
 
@@ -68,11 +69,14 @@ const fill = (text: string, values: Record<string, unknown>) =>
 /**
  * The texts of an app: `const t = phraseBook({ 'zh-CN': …, en: …, 'zh-rTW': … })`, then `t('Skin.header.title')`. A
  * text missing in one language is taken from the English table; `t(key, { name })` puts a value in place of "<name>".
+ * A page that is told its language in the address passes it on; any other word leaves the user's.
  */
 export function phraseBook<T extends Phrases>(
     tables: { en: T } & { [L in Exclude<Language, 'en'>]: Loose<T> },
-    wanted: Language = language
+    named?: string
 ) {
+    const wanted = LANGUAGES.find(each => each === named) ?? language;
+
     setLanguage(wanted);
 
     const t = (key: PhraseKey<T & App>, values: Record<string, unknown> = {}) =>

@@ -43,8 +43,7 @@ export function PullArea({ onPull, text = ownText('list.pull'), children }: Pull
             setPulled(0);
             if (far) {
                 setBusy(true);
-                await latest.current.onPull();
-                setBusy(false);
+                await latest.current.onPull().finally(() => setBusy(false));
             }
         };
 

@@ -28,6 +28,8 @@ export function StackView({ home, pages, backKey = 'event', onLeave }: StackView
     titleBarStyle.resetLeft = true;
     tellFailures();
     listenToBackKey(backKey);
+    // The keyboard would cover another part of the turned page.
+    window.addEventListener('orientationchange', () => (document.activeElement as HTMLElement | null)?.blur());
     startStack({
         container: document.getElementById('app')!,
         home,
