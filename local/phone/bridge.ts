@@ -8,7 +8,7 @@ import type {
 } from '../../www/foundation/bridge/services';
 import type { ToPage, ToPhone } from './host/messages';
 import { Cancelled } from './layers';
-import { type LogEntry, phone, type Rule, takeTitle, update, type WebView } from './state';
+import { type LogEntry, ofPage, phone, type Rule, takeTitle, update, type WebView } from './state';
 import { abortTransfer, download, upload } from './transfer';
 
 /** Returned by a channel action: the page is answered later, and again and again. */
@@ -52,7 +52,9 @@ export function summarise(value: unknown): string {
             return `[${part.type || 'file'}, ${part.size} bytes]`;
         }
 
-        return typeof part === 'string' && SECRET.test(key) && part ? `${part.slice(0, 3)}…` : part;
+        const length = SECRET.test(key) ? 3 : 120;
+
+        return typeof part === 'string' && part.length > length ? `${part.slice(0, length)}…` : part;
     });
 
     return (shown ?? '').replace(/(access_token=)[^&"]+/g, '$1…').slice(0, 400);
@@ -94,7 +96,7 @@ async function carryOut(
     const answer = (ok: boolean, value: unknown, asText = false) => {
         update(() => {
             // A one-time token is the whole reply, so no key tells that it is a secret.
-            entry.outcome = SECRET.test(action) && typeof value === 'string' ? '…' : summarise(value ?? null);
+            entry.outcome = ok && SECRET.test(action) && typeof value === 'string' ? '…' : summarise(value ?? null);
             entry.failed = !ok;
         });
         send(source, { type: 'answer', id, ok, value: value ?? null, asText });
@@ -176,8 +178,7 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
     switch (message.type) {
         case 'load':
             if (!message.inner) {
-                view.channels = [];
-                view.overridesBack = { Quorvane_WebView: false, CoreAndroid: false };
+                update(() => Object.assign(view, ofPage()));
             }
             break;
         case 'hello':

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
-import { phone, update } from './state';
+import { phone, topView, update } from './state';
 
 let lastId = 0;
 
@@ -13,7 +13,12 @@ export class Cancelled extends Error {
 export function ask<Answer>(draw: (done: (answer: Answer) => void, cancel: () => void) => ComponentChildren) {
     return new Promise<Answer>((resolve, reject) => {
         const id = ++lastId;
-        const close = () => update(() => (phone.layers = phone.layers.filter(layer => layer.id !== id)));
+        const close = () => {
+            update(() => (phone.layers = phone.layers.filter(layer => layer.id !== id)));
+            if (!phone.layers.length) {
+                topView()?.frame?.focus();
+            }
+        };
         const cancel = () => {
             close();
             reject(new Cancelled());

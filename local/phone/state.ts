@@ -31,8 +31,18 @@ export interface WebView {
     immersive: boolean;
     frame: Window | null;
     overridesBack: { Quorvane_WebView: boolean; CoreAndroid: boolean };
+    hearsShakes: boolean;
     channels: { name: string; send(message: unknown): void }[];
 }
+
+/** What ends with the page that asked for it. */
+export const ofPage = (): Pick<WebView, 'channels' | 'hearsShakes' | 'locked' | 'overridesBack' | 'search'> => ({
+    channels: [],
+    hearsShakes: false,
+    locked: false,
+    overridesBack: { Quorvane_WebView: false, CoreAndroid: false },
+    search: undefined
+});
 
 /** Something drawn over the screens; `cancel` is what the back key does to it. */
 export interface Layer {

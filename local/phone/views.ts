@@ -1,7 +1,7 @@
 import { HOME, isOurs, resolvePage } from './addresses';
 import { offerBack, send } from './bridge';
 import type { WebViewSettings } from './host/messages';
-import { phone, topView, update, type WebView } from './state';
+import { ofPage, phone, topView, update, type WebView } from './state';
 
 const newId = () => Math.random().toString(36).slice(2, 10);
 
@@ -28,15 +28,13 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         showBack: true,
         showClose: false,
         right: [],
-        locked: false,
         landscape: false,
         hiddenShare: false,
         kind: isOurs(url) ? 'app' : 'outside',
         floating: false,
         immersive: false,
         frame: null,
-        overridesBack: { Quorvane_WebView: false, CoreAndroid: false },
-        channels: [],
+        ...ofPage(),
         ...options
     };
 
@@ -129,7 +127,9 @@ export function tellLifeCycle(action: 'pause' | 'resume') {
 
 export function shake() {
     for (const view of phone.views) {
-        tellChannels(view, 'Quorvane_WebView', 'shake');
+        if (view.hearsShakes) {
+            tellChannels(view, 'Quorvane_WebView', 'shake');
+        }
         if (view.frame && view.kind === 'app') {
             send(view.frame, { type: 'shake' });
         }

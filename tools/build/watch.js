@@ -28,6 +28,10 @@ export function follow(folder, hear) {
 
         if (event === 'rename' && isFolder(path)) {
             follow(path, hear);
+            // These came before anybody listened.
+            for (const inner of readdirSync(path, { recursive: true })) {
+                hear(join(path, inner));
+            }
         }
         hear(path);
     }).on('error', () => undefined);

@@ -20,7 +20,8 @@ test('a file that editors replace, and a new folder, are heard of again and agai
         await hears(page);
     }
     mkdirSync(join(folder, 'new'));
-    await hears(join(folder, 'new'));
     writeFileSync(inside, '');
+    await hears(inside);
+    writeFileSync(inside, 'changed');
     await hears(inside);
 });

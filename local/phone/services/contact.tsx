@@ -173,11 +173,10 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
     },
     showAppChatView: (_, { app_id }) => toast(`${t('messages')} ${app_id ?? ''}`),
     openDiscussionById: (_, options) => toast(`${t('messages')} ${Object.values(options)[0] ?? ''}`),
-    async createDiscussionChat({ view }) {
+    async createDiscussionChat() {
         const choice = await pickPeople({ people: withoutMe(people, true) });
 
         toast(`${t('chatWith')} ${choice.people.map(person => person.name).join(', ')}`);
-        view.frame?.focus();
     },
     async selectDiscussionMembers(_, { members_selected }) {
         const choice = await pickPeople({ people, selected: idsOf(members_selected) });

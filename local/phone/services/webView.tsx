@@ -145,7 +145,11 @@ export const Quorvane_WebView: PhoneServices['Quorvane_WebView'] = {
     removeWaterMask: ({ view }) => update(() => (view.watermark = undefined)),
     changeOrientation: ({ view }, options) =>
         update(() => (view.landscape = /landscape/i.test(JSON.stringify(options)))),
-    registerShakeListener: () => undefined,
-    unregisterShakeListener: () => undefined,
+    registerShakeListener({ view }) {
+        view.hearsShakes = true;
+    },
+    unregisterShakeListener({ view }) {
+        view.hearsShakes = false;
+    },
     toActivity: (_, { activity }) => toast(activity)
 };
