@@ -113,7 +113,7 @@ export function ListMode() {
                 </button>
             </div>
             <div class='list-area'>
-                <div ref={scroller} class='scroller'>
+                <div ref={scroller} class={`scroller ${filtered ? 'covered' : ''}`}>
                     {list.state === 'failed' ? (
                         <Failed onRetry={list.load} />
                     ) : groups.length ? (

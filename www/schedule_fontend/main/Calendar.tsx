@@ -1,31 +1,17 @@
 import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
 
-import { useFront, useShown } from '../../foundation/nav';
+import { useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
-import { api } from '../api';
-import type { Schedule } from '../api/records';
 import { useChanges } from '../changes';
-import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { openInvitations, openList, openNew, openSearch } from '../routes';
-import { type Dated, entriesOf, type Marks, markDays, readSpan } from '../rules/occurrences';
-import { DAY, dateText, dayOfMonth, monthOf, monthStart, monthText, today, type WallTime } from '../rules/time';
+import { entriesOf } from '../rules/occurrences';
+import { DAY, dayOfMonth, monthOf, monthStart, monthText, today, type WallTime } from '../rules/time';
 import { DayList } from './DayList';
-import { daysOfGrid } from './grid';
 import { Menu } from './Menu';
 import { MonthGrid } from './MonthGrid';
 import { Slider } from './Slider';
-
-interface Month {
-    schedules: Dated[];
-    marks: Map<WallTime, Marks>;
-}
-
-function readMonth(month: number, records: Schedule[]): Month {
-    const schedules = records.map(readSpan);
-
-    return { schedules, marks: markDays(schedules, daysOfGrid(month)) };
-}
+import { useMonths } from './useMonths';
 
 /** The day of the same number in another month; the 31st has none in a short one. */
 function sameDayIn(month: number, day: WallTime) {
@@ -37,13 +23,9 @@ function sameDayIn(month: number, day: WallTime) {
 export function Calendar() {
     const [month, setMonth] = useState(() => monthOf(today()));
     const [day, setDay] = useState(today);
-    const [months, setMonths] = useState<Record<number, Month>>({});
-    const [invitations, setInvitations] = useState(0);
-    const [failed, setFailed] = useState(false);
     const [withNeighbours, showNeighbours] = useState(false);
-    const turn = useRef(0);
-    const front = useFront();
-    const profile = useRef<Promise<unknown> | undefined>(undefined);
+    const { months, invitations, failed, load, keep } = useMonths();
+    const isFront = useRef(false);
     const shown = months[monthOf(day)];
     const entries = useMemo(() => shown && entriesOf(shown.schedules, day), [shown, day]);
 
@@ -54,30 +36,6 @@ export function Calendar() {
         }
     }, [shown, failed]);
 
-    async function load(wanted: number) {
-        const mine = ++turn.current;
-        const days = daysOfGrid(wanted);
-
-        try {
-            const result = await api.month(dateText(days[0]), dateText(days[days.length - 1]));
-
-            // After this month no other was asked for.
-            if (mine === turn.current) {
-                const records = [...result.noRepeatSchedules, ...result.repeatSchedules];
-
-                setFailed(false);
-                setInvitations(result.unconfirmedCount ?? 0);
-                setMonths(known => ({ ...known, [wanted]: readMonth(wanted, records) }));
-            }
-            profile.current ??= api.saveProfile().catch(() => undefined);
-        } catch (error) {
-            if (mine === turn.current) {
-                setFailed(true);
-                tellFailure(error);
-            }
-        }
-    }
-
     function slide(to: number, chosen = sameDayIn(to, day)) {
         setMonth(to);
         if (chosen !== undefined) {
@@ -87,14 +45,18 @@ export function Calendar() {
     }
 
     useShown(({ again }) => {
+        isFront.current = true;
         if (again) {
-            // What was done on another screen may have changed any month.
-            setMonths(known => ({ [month]: known[month], [monthOf(day)]: known[monthOf(day)] }));
+            keep(month, monthOf(day));
         }
         load(month);
+
+        return () => {
+            isFront.current = false;
+        };
     });
     // What was still on its way when the user came back here.
-    useChanges(() => front && load(month));
+    useChanges(() => isFront.current && load(month));
 
     return (
         <div class='screen'>
