@@ -34,6 +34,8 @@ export class HttpError extends Error {
     }
 }
 
+const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
+
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
 export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
     const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, cookies, onProgress } = options;
@@ -41,16 +43,14 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
     return new Promise((resolve, reject) => {
         const request = new XMLHttpRequest();
         const isForm = body instanceof FormData;
+        const isJson = body !== undefined && !isForm;
         const fail = (ending: HttpError['ending']) => () => reject(new HttpError(ending));
 
         request.open(method, withQuery(url, query));
         request.timeout = timeout;
         request.withCredentials = Boolean(cookies);
-        if (body !== undefined && !isForm) {
-            request.setRequestHeader('Content-Type', 'application/json; charset=utf-8');
-        }
-        for (const name of Object.keys(headers)) {
-            request.setRequestHeader(name, headers[name]);
+        for (const [name, value] of Object.entries({ ...(isJson && JSON_TYPE), ...headers })) {
+            request.setRequestHeader(name, value);
         }
         request.onload = () => {
             const { status, responseText: text } = request;
@@ -71,7 +71,7 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
             return fail('abort')();
         }
         signal?.addEventListener('abort', () => request.abort());
-        request.send(body === undefined || isForm ? (body as FormData | undefined) : JSON.stringify(body));
+        request.send(isJson ? JSON.stringify(body) : (body as FormData | undefined));
     });
 }
 

@@ -11,6 +11,7 @@ export { useLoaded, useSettled } from '../ui';
 export { failureText } from './failures';
 export { Loaded } from './loaded';
 export * from './organizations';
+export * from './pictures';
 export * from './platform';
 export * from './request';
 export * from './session';
