@@ -2,6 +2,7 @@ import './phone.css';
 import './ui/home.css';
 import './ui/views.css';
 import './ui/layers.css';
+import './ui/pickers.css';
 import './ui/panel.css';
 
 import { render } from 'preact';

@@ -1,4 +1,5 @@
 import type { Organization } from '../../../www/foundation/bridge/services';
+import { THEMES, themeOf } from '../../../www/organization/themes';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
 import { myOrganizations, plain } from '../platform';
@@ -21,17 +22,6 @@ export async function currentOrganization() {
     return found;
 }
 
-const ACCENTS: Record<string, string> = {
-    skyblue: '#1a98ff',
-    businessblue: '#435e87',
-    shakin: '#8c7f71',
-    chinared: '#c54149',
-    glacierblue: '#00b6dc',
-    blackjadegreen: '#2c5261',
-    bluestars: '#3f7cbf',
-    vibrantorange: '#ff9908'
-};
-
 export const Quorvane_Org: PhoneServices['Quorvane_Org'] = {
     getCurrentOrg: currentOrganization,
     async popSwitchOrg() {
@@ -47,5 +37,5 @@ export const Quorvane_Org: PhoneServices['Quorvane_Org'] = {
         goHome();
         toast(plain(current?.name) || org_code);
     },
-    setOrgColorsTheme: (_, { theme }) => update(() => (phone.accent = ACCENTS[theme] ?? phone.accent))
+    setOrgColorsTheme: (_, { theme }) => update(() => (phone.accent = THEMES[themeOf(theme)][0]))
 };

@@ -26,7 +26,7 @@ function FilePicker(props: ChoiceOptions & { done(files: PhoneFile[]): void; can
     const { multiple = true } = props;
     const [, redraw] = useState(0);
     const finish = (keys: string[]) => props.done(files.filter(({ key }) => keys.includes(key)));
-    const { chosen, toggle } = useChoice(props, keys => void finish(keys));
+    const { chosen, full, toggle } = useChoice(props, keys => void finish(keys));
 
     function add(list: FileList | null) {
         for (const file of list ?? []) {
@@ -48,6 +48,7 @@ function FilePicker(props: ChoiceOptions & { done(files: PhoneFile[]): void; can
                     class='row person'
                     key={key}
                     aria-pressed={chosen.includes(key)}
+                    disabled={full && !chosen.includes(key)}
                     onClick={() => toggle(key)}
                 >
                     <Icon name='file' />

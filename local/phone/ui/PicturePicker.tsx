@@ -44,7 +44,7 @@ function PicturePicker(props: ChoiceOptions & { done(pictures: Picture[]): void;
                 keys.flatMap(key => albumItems().filter(item => item.key === key)).map(item => item.load())
             )
         );
-    const { chosen, toggle } = useChoice(props, keys => void finish(keys));
+    const { chosen, full, toggle } = useChoice(props, keys => void finish(keys));
 
     async function addFiles(files: FileList | null) {
         for (const file of files ?? []) {
@@ -84,6 +84,7 @@ function PicturePicker(props: ChoiceOptions & { done(pictures: Picture[]): void;
                         key={key}
                         aria-label={`${t('pickPictures')} ${index + 1}`}
                         aria-pressed={chosen.includes(key)}
+                        disabled={full && !chosen.includes(key)}
                         onClick={() => toggle(key)}
                     >
                         <img src={source} alt='' />

@@ -17,7 +17,6 @@ export function Screen(props: {
     onClose(): void;
     onDone?(): void;
     doneLabel?: string;
-    canFinish?: boolean;
     children: ComponentChildren;
 }) {
     return (
@@ -28,12 +27,7 @@ export function Screen(props: {
                 </button>
                 <h2>{props.title}</h2>
                 {props.onDone && (
-                    <button
-                        type='button'
-                        class='plain done'
-                        disabled={props.canFinish === false}
-                        onClick={props.onDone}
-                    >
+                    <button type='button' class='plain done' onClick={props.onDone}>
                         {props.doneLabel ?? t('done')}
                     </button>
                 )}
