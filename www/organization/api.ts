@@ -1,5 +1,5 @@
-import { authRequest, CONSTANT_CONFIG, getAccessToken, type OrgDetail } from '../foundation/kit';
-import { joinUrl, pathOf } from '../foundation/page/address';
+import { authRequest, CONSTANT_CONFIG, getAccessToken, type OrgDetail, request, resultOf } from '../foundation/kit';
+import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
 import type { JoinPolicy, OrgAdmin, OrgApplication, OrgEmployee, OrgLevel, OrgSettings } from './records';
 import type { Names } from './rules/names';
 
@@ -22,7 +22,7 @@ function invitationPath(code: string, format: '' | 'url', { inviter, app_name, a
         props.push(`appDownloadUrl%3d${encodeURIComponent(appDownloadUrl)}`);
     }
 
-    return `${pathOf`/organizations/${code}/share`}?format=${format}&inviter=${encodeURIComponent(inviter)}&props=${props}`;
+    return `${withQuery(pathOf`/organizations/${code}/share`, { access_token: getAccessToken(), format, inviter })}&props=${props}`;
 }
 
 const post = <T = unknown>(path: string, body: unknown) => authRequest<T>(path, { method: 'POST', body });
@@ -46,11 +46,13 @@ export const api = {
         post(pathOf`/organizations/${code}/settings/application`, { policy }),
 
     getShareLink: (code: string, invitation: Invitation) =>
-        authRequest<{ content: string }>(invitationPath(code, 'url', invitation)).then(({ content }) => content),
+        request<{ content: string }>(invitationPath(code, 'url', invitation))
+            .then(resultOf)
+            .then(({ content }) => content),
 
     /** The address of a picture that the platform draws. */
     getQRCode: (code: string, invitation: Invitation) =>
-        `${joinUrl(CONSTANT_CONFIG.base_path, invitationPath(code, '', invitation))}&access_token=${encodeURIComponent(getAccessToken())}`,
+        joinUrl(CONSTANT_CONFIG.base_path, invitationPath(code, '', invitation)),
 
     approvalPetitions: (code: string, status: string, skip: number, limit: number) =>
         authRequest<{ records?: OrgApplication[] }>(pathOf`/admin/organizations/${code}/applications`, {
@@ -71,9 +73,8 @@ export const api = {
 
     /** One level of the tree; a kind that `paging` leaves out doesn't come. */
     getContacts: (code: string, org_id: string, paging: LevelPaging) =>
-        authRequest<OrgLevel[]>(pathOf`/organizations/${code}/view`, {
+        authRequest<OrgLevel[]>(withQuery(pathOf`/organizations/${code}/view`, { org_id }), {
             query: {
-                org_id,
                 filter_senior: false,
                 rank_view: true,
                 org_skip: 0,

@@ -1,7 +1,18 @@
 import type { ComponentType } from 'preact';
+import { useEffect, useRef } from 'preact/hooks';
 
-import { addItem, getItem, Loaded, type OrgDetail, type ScreenProps, SESSION, useLoaded } from '../foundation/kit';
+import {
+    addItem,
+    getItem,
+    Loaded,
+    type OrgDetail,
+    type ScreenProps,
+    SESSION,
+    useLoaded,
+    useTitleBar
+} from '../foundation/kit';
 import type { Params } from '../foundation/page/address';
+import type { LoadedValue } from '../foundation/ui';
 import { api } from './api';
 
 /** The organization that the address names, or the one that an earlier screen of this web view was opened for. */
@@ -13,8 +24,10 @@ export function orgCodeOf({ orgcode }: Params) {
     return orgcode || getItem(SESSION.ORG_CODE) || '';
 }
 
-/** Keeps the organization for the screens above this one. */
-export const keepOrg = (org: OrgDetail) => addItem(SESSION.ORG, org, true);
+/** The organization as this web view knows it. */
+export const knownOrg = () => getItem<OrgDetail>(SESSION.ORG, true);
+
+const keepOrg = (org: OrgDetail) => addItem(SESSION.ORG, org, true);
 
 export async function loadOrg(code: string) {
     const org = await api.getOrgInfo(code, true);
@@ -24,17 +37,49 @@ export async function loadOrg(code: string) {
     return org;
 }
 
-async function knownOrg(code: string) {
-    const known = getItem<OrgDetail>(SESSION.ORG, true);
+const listeners = new Set<() => void>();
 
-    return known?.org_code === code ? known : loadOrg(code);
+/** Runs when the organization, its departments or its members were changed, even by a screen that was left meanwhile. */
+export function useOrgChange(run: () => void) {
+    const latest = useRef(run);
+
+    latest.current = run;
+    useEffect(() => {
+        const listener = () => latest.current();
+
+        listeners.add(listener);
+
+        return () => void listeners.delete(listener);
+    }, []);
+}
+
+export function tellOrgChange() {
+    for (const listener of listeners) {
+        listener();
+    }
+}
+
+/** After the platform took new names or a new logo. */
+export function changeOrg(changed: Partial<OrgDetail>) {
+    keepOrg({ ...knownOrg()!, ...changed });
+    tellOrgChange();
+}
+
+function Waiting({ org, title }: { org: LoadedValue<OrgDetail>; title: string }) {
+    useTitleBar({ title });
+
+    return <Loaded of={org}>{() => null}</Loaded>;
 }
 
 /** A screen that needs the organization's record, which mostly is there already. */
-export const withOrg = (Content: ComponentType<{ org: OrgDetail; params: Params }>) =>
+export const withOrg = (title: string, Content: ComponentType<{ org: OrgDetail; title: string }>) =>
     function WithOrg({ params }: ScreenProps) {
         const code = orgCodeOf(params);
-        const org = useLoaded(() => knownOrg(code), [code]);
+        const org = useLoaded(async () => {
+            const known = knownOrg();
 
-        return <Loaded of={org}>{known => <Content org={known} params={params} />}</Loaded>;
+            return known?.org_code === code ? known : loadOrg(code);
+        }, [code]);
+
+        return org.value ? <Content org={org.value} title={title} /> : <Waiting org={org} title={title} />;
     };

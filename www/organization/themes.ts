@@ -1,7 +1,5 @@
-import { t } from './phrases';
-
 /** The colours of each theme: its accent, which marks the chosen one, then a darker and a lighter shade. */
-const COLORS = {
+export const THEMES = {
     skyblue: ['#1a98ff', '#0f6fc4', '#d6ecff'],
     businessblue: ['#435e87', '#2c4264', '#dde4ee'],
     shakin: ['#8c7f71', '#665b50', '#ece7e0'],
@@ -12,11 +10,9 @@ const COLORS = {
     vibrantorange: ['#ff9908', '#c87400', '#ffedd1']
 } as const;
 
-export type ThemeKey = keyof typeof COLORS;
+export type ThemeKey = keyof typeof THEMES;
 
-const KEYS = Object.keys(COLORS) as ThemeKey[];
-
-export const themes = () => KEYS.map(key => ({ key, name: t(`Skin.colors.${key}`), colors: COLORS[key] }));
+export const THEME_KEYS = Object.keys(THEMES) as ThemeKey[];
 
 /** The platform may keep a key in other letter case; an unknown one counts as the first theme. */
-export const themeOf = (stored = '') => KEYS.find(key => key === stored.trim().toLowerCase()) ?? KEYS[0];
+export const themeOf = (stored = '') => THEME_KEYS.find(key => key === stored.trim().toLowerCase()) ?? THEME_KEYS[0];

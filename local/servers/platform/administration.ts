@@ -1,19 +1,9 @@
 import { escapeString } from '../../../www/foundation/http/escape';
+import { THEMES } from '../../../www/organization/themes';
 import { bodyOf, count, type Operation, Refusal, text, texts } from '../answer';
 import type { Department, Names } from './organization';
 import type { Platform } from './platform';
 import { Status } from './status';
-
-const THEMES = [
-    'skyblue',
-    'businessblue',
-    'shakin',
-    'chinared',
-    'glacierblue',
-    'blackjadegreen',
-    'bluestars',
-    'vibrantorange'
-];
 
 export type Add = (method: 'GET' | 'POST' | 'DELETE', path: string, operation: Operation) => void;
 
@@ -70,7 +60,7 @@ export function addAdministration(add: Add, platform: Platform) {
         const organization = platform.asAdministrator(request, request.params.org);
         const { type, theme } = bodyOf(request);
 
-        if (type !== 'SYSTEM' || !THEMES.includes(text(theme))) {
+        if (type !== 'SYSTEM' || !Object.hasOwn(THEMES, text(theme))) {
             throw new Refusal(Status.BAD_REQUEST, 'There is no such theme.');
         }
         organization.theme = text(theme);
@@ -173,9 +163,14 @@ export function addAdministration(add: Add, platform: Platform) {
         nodeOf(platform.asAdministrator(request, request.params.org).addDepartment(bodyOf(request)))
     );
 
-    add('POST', '/organizations/:org/employees', request =>
-        platform.asAdministrator(request, request.params.org).saveEmployee(bodyOf(request))
-    );
+    add('POST', '/organizations/:org/employees', request => {
+        const organization = platform.asAdministrator(request, request.params.org);
+        const body = bodyOf(request);
+        // Whoever has an account already becomes a member with it.
+        const { user_id, avatar } = platform.context.people.find(({ username }) => username === body.username) ?? {};
+
+        return organization.saveEmployee({ ...body, user_id, avatar });
+    });
 
     add('POST', '/organizations/:org/employees/:user', request =>
         platform.asAdministrator(request, request.params.org).saveEmployee(bodyOf(request), request.params.user)

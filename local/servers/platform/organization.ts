@@ -146,7 +146,7 @@ export class Organization {
         const employee: Employee = {
             id: known?.id ?? this.nextId('e'),
             org_code: this.org_code,
-            user_id: known?.user_id ?? `u-${username}`,
+            user_id: known?.user_id ?? String(wanted.user_id ?? `u-${username}`),
             username,
             name,
             avatar: String(wanted.avatar ?? known?.avatar ?? ''),
@@ -251,6 +251,11 @@ export class Organization {
     /** A new member without a place of his own belongs to the organization itself. */
     join({ user_id, name, phone, avatar }: Application['addresser'], job_title = '') {
         const { root, org_code } = this;
+        const known = this.employees.get(user_id);
+
+        if (known) {
+            return known;
+        }
 
         return this.enter({
             id: this.nextId('e'),

@@ -78,10 +78,11 @@ function addApplications(organization: Organization, people: Person[]) {
 
     organization.applications = Array.from({ length: 39 }, (_, index): Application => {
         const phone = mobile(90000 + index);
+        const stranger = chineseName(200 + index * 7);
         const { user_id, name, avatar } = outsiders[index] ?? {
             user_id: `u-${phone}`,
-            name: chineseName(200 + index * 7),
-            avatar: index % 3 ? `avatar-applicant${index}` : ''
+            name: stranger,
+            avatar: index % 3 ? `avatar-${stranger}` : ''
         };
         const create_time = Date.now() - (index + 1) * 5 * HOUR;
 

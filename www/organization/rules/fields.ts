@@ -1,6 +1,7 @@
 import { matchPhone } from '../../foundation/kit/text';
 
-export const isDepartmentName = (text: string) => text.length >= 2 && text.length <= 100;
+/** Blanks alone name nothing. */
+export const isDepartmentName = (text: string) => text.trim().length >= 2 && text.length <= 100;
 
 export const isSortOrder = (text: string) => /^\d+$/.test(text) && Number(text) > 0;
 

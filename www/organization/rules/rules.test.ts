@@ -7,7 +7,7 @@ import { complaintAbout, sameNames } from './names';
 import { addPosition, changePosition, hasOnePrimary, makePrimary, removePosition, startWith } from './positions';
 
 test.each([
-    [isDepartmentName, ['ab', '部门', 'x'.repeat(100)], ['', 'a', 'x'.repeat(101)]],
+    [isDepartmentName, ['ab', '部门', 'x'.repeat(100)], ['', 'a', '  ', 'x'.repeat(101)]],
     [isSortOrder, ['1', '999', '007'], ['', '0', '00', '-3', '2.5', '1e3', 'x']],
     [isMobileOrEmpty, ['', '13800000001', '+31 6 1234 5678'], ['123', '1380000000x', '138000000011']],
     [isEmailOrEmpty, ['', 'anna@quorvane.example'], ['anna', 'anna@', '@x.example', 'a b@x.example', 'a@x.']]

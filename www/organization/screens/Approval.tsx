@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useState } from 'preact/hooks';
 
 import {
     failureText,
@@ -8,12 +8,23 @@ import {
     Status,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, confirm, Empty, Failed, Loading, MoreButton, toast } from '../../foundation/ui';
-import { api } from '../api';
+import {
+    Avatar,
+    alert,
+    Button,
+    confirm,
+    Empty,
+    Failed,
+    Loading,
+    loading,
+    MoreButton,
+    toast
+} from '../../foundation/ui';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
 import type { OrgApplication } from '../records';
-import { type Approvals, addPage, decide, isPending, NONE, nextPage, PAGE_SIZE } from '../rules/approvals';
+import { isPending } from '../rules/approvals';
+import { useApprovals } from './useApprovals';
 
 const STATUS = {
     APPLYING: 'Approval.content.application',
@@ -60,55 +71,10 @@ function ApplicationRow({ application, selected, onToggle }: ApplicationRowProps
 }
 
 export function Approval({ params }: ScreenProps) {
-    const code = orgCodeOf(params);
-    const [approvals, setApprovals] = useState(NONE);
+    const requests = useApprovals(orgCodeOf(params));
     const [selected, setSelected] = useState<string[]>([]);
-    const [failure, setFailure] = useState('');
-    const latest = useRef(approvals);
-    const pending = approvals.list.filter(isPending).map(({ id }) => id);
+    const pending = requests.list.filter(isPending).map(({ id }) => id);
     const allSelected = pending.every(id => selected.includes(id));
-
-    function show(changed: Approvals) {
-        latest.current = changed;
-        setApprovals(changed);
-    }
-
-    /** Loads one page; when no request is pending any more, the first page of the decided ones. */
-    async function load() {
-        setFailure('');
-        try {
-            let page: OrgApplication[];
-            let asked: Approvals;
-
-            do {
-                asked = latest.current;
-                const { status, skip } = nextPage(asked);
-
-                page = await api.approvalPetitions(code, status, skip, PAGE_SIZE);
-                show(addPage(latest.current, page));
-            } while (!page.length && !asked.history);
-        } catch (error) {
-            const text = failureText(error, t('Approval.message.error'));
-
-            if (latest.current.list.length) {
-                await alert(text);
-            } else {
-                setFailure(text);
-            }
-        }
-    }
-
-    function restart() {
-        setSelected([]);
-        show(NONE);
-
-        return load();
-    }
-
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another organization has other requests.
-    useEffect(() => {
-        restart();
-    }, [code]);
 
     async function push(ops: 'APPROVE' | 'REJECT') {
         const ids = pending.filter(id => selected.includes(id));
@@ -121,14 +87,16 @@ export function Approval({ params }: ScreenProps) {
         if (!(await confirm(t(ops === 'APPROVE' ? 'Approval.message.through' : 'Approval.message.denied')))) {
             return;
         }
+        const busy = loading();
+
         try {
-            await api.decide(code, ids, ops);
-            show(decide(latest.current, ids, ops === 'APPROVE' ? 'APPROVED' : 'REJECTED'));
+            await requests.decide(ids, ops).finally(() => busy.close());
             setSelected([]);
         } catch (error) {
             if (error instanceof Refusal && error.status === Status.APPROVALED) {
                 await alert(t('Approval.message.processed'));
-                await restart();
+                setSelected([]);
+                requests.restart();
             } else {
                 await alert(failureText(error, t('Approval.message.error')));
             }
@@ -149,18 +117,18 @@ export function Approval({ params }: ScreenProps) {
             : []
     });
 
-    if (failure) {
-        return <Failed text={failure} onRetry={load} />;
+    if (requests.failure) {
+        return <Failed text={requests.failure} onRetry={requests.load} />;
     }
-    if (!approvals.list.length) {
-        return approvals.more ? <Loading /> : <Empty text={t('Approval.content.noInfo')} />;
+    if (!requests.list.length) {
+        return requests.more ? <Loading /> : <Empty text={t('Approval.content.noInfo')} />;
     }
 
     return (
         <div class='screen'>
             <div class='scroller'>
                 <ul class='list'>
-                    {approvals.list.map(application => (
+                    {requests.list.map(application => (
                         <ApplicationRow
                             key={application.id}
                             application={application}
@@ -175,11 +143,11 @@ export function Approval({ params }: ScreenProps) {
                         />
                     ))}
                 </ul>
-                {approvals.more && <MoreButton text={t('Approval.button.more')} onMore={load} />}
+                {requests.more && <MoreButton text={t('Approval.button.more')} onMore={requests.load} />}
             </div>
             <footer class='decision'>
-                <Button onClick={() => push('APPROVE')}>{t('Approval.button.pass')}</Button>
-                <Button kind='plain' onClick={() => push('REJECT')}>
+                <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
+                <Button kind='plain' onClick={() => void push('REJECT')}>
                     {t('Approval.button.refuse')}
                 </Button>
             </footer>

@@ -12,15 +12,14 @@ import {
     useBackKey,
     useLoaded,
     useSettled,
-    useShown,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Branch, choose, Empty, Loading, MoreRows, Picture, Row } from '../../foundation/ui';
+import { Avatar, Branch, choose, Empty, Loading, Picture, Row } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { Icon } from '../icons';
-import { levelsOf } from '../levels';
+import { LevelRows, levelsOf, NothingBelow } from '../levels';
 import { MORE_ICON } from '../moreIcon';
-import { loadOrg, orgCodeOf } from '../organization';
+import { loadOrg, orgCodeOf, useOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { OrgEmployee, OrgLevel, OrgNode } from '../records';
 
@@ -56,25 +55,15 @@ interface PartProps {
 }
 
 const Employees = ({ code, id, level }: PartProps) => (
-    <MoreRows
-        first={level.employees ?? []}
-        size={LEVEL_SIZE}
-        text={t('Contacts.button.more')}
-        load={skip => levelsOf(code).employees(id, skip)}
-    >
+    <LevelRows first={level.employees} load={skip => levelsOf(code).employees(id, skip)}>
         {employee => <EmployeeRow key={employee.id} employee={employee} />}
-    </MoreRows>
+    </LevelRows>
 );
 
 const Departments = ({ code, id, level }: PartProps) => (
-    <MoreRows
-        first={level.children ?? []}
-        size={LEVEL_SIZE}
-        text={t('Contacts.button.more')}
-        load={skip => levelsOf(code).departments(id, skip)}
-    >
+    <LevelRows first={level.children} load={skip => levelsOf(code).departments(id, skip)}>
         {node => <Department key={node.id} node={node} code={code} />}
-    </MoreRows>
+    </LevelRows>
 );
 
 const Department = ({ node, code }: { node: OrgNode; code: string }) => (
@@ -83,6 +72,7 @@ const Department = ({ node, code }: { node: OrgNode; code: string }) => (
             <>
                 <Employees code={code} id={node.id} level={level} />
                 <Departments code={code} id={node.id} level={level} />
+                {!level.employees?.length && !level.children?.length && <NothingBelow />}
             </>
         )}
     </Branch>
@@ -123,11 +113,7 @@ function Found({ code, text, onLeave }: { code: string; text: string; onLeave():
     const found = useLoaded(async () => (query ? api.searchContacts(code, query) : []), [query]);
 
     useBackKey(onLeave);
-    useShown(({ result }) => {
-        if (result) {
-            found.reload();
-        }
-    });
+    useOrgChange(found.reload);
 
     if (!text.trim()) {
         return null;
@@ -180,12 +166,8 @@ export function Contacts({ params }: ScreenProps) {
         title: t('Contacts.header.title'),
         right: [{ icon: MORE_ICON, hook: 'clickMoreEvent', onTap: openMenu }]
     });
-    useShown(({ result }) => {
-        // A new member or department may have changed any level.
-        if (result) {
-            setVersion(now => now + 1);
-        }
-    });
+    // A new member or department may have changed any level.
+    useOrgChange(() => setVersion(now => now + 1));
 
     return (
         <>

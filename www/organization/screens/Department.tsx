@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, goBack, nameIn, type OrgDetail, useTitleBar } from '../../foundation/kit';
+import { failureText, nameIn, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, PickField, RadioField, toast, useForm } from '../../foundation/ui';
 import { api, type NewDepartment } from '../api';
-import { withOrg } from '../organization';
+import { tellOrgChange, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { OrgNode } from '../records';
 import { isDepartmentName, isSortOrder } from '../rules/fields';
@@ -12,9 +12,10 @@ import { pickDepartment } from './DepartmentPicker';
 /** The page closes when its message does. */
 const MESSAGE_MS = 1200;
 
-function Editor({ org }: { org: OrgDetail }) {
+function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [parent, setParent] = useState<OrgNode>(org);
     const [type, setType] = useState<NewDepartment['type']>('OU');
+    const close = useClose();
     const { values, field, check } = useForm(
         { name: '', sort_order: '999' },
         {
@@ -44,11 +45,12 @@ function Editor({ org }: { org: OrgDetail }) {
 
             return;
         }
+        tellOrgChange();
         await toast(t('message.success'), 'success', MESSAGE_MS);
-        goBack('added');
+        close();
     }
 
-    useTitleBar({ title: t('Org.header.title') });
+    useTitleBar({ title });
 
     return (
         <>
@@ -82,4 +84,4 @@ function Editor({ org }: { org: OrgDetail }) {
     );
 }
 
-export const Department = withOrg(Editor);
+export const Department = withOrg(t('Org.header.title'), Editor);

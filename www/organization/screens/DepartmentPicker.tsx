@@ -8,10 +8,9 @@ import {
     type OrgDetail,
     useLoaded
 } from '../../foundation/kit';
-import { Branch, MoreRows, openOverlay, Picture } from '../../foundation/ui';
+import { Branch, openOverlay, Picture } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
-import { levelsOf } from '../levels';
-import { t } from '../phrases';
+import { LevelRows, levelsOf, NothingBelow } from '../levels';
 import type { OrgNode } from '../records';
 
 interface PickerProps {
@@ -26,13 +25,8 @@ function Picker({ org, selected, close }: PickerProps) {
     const chosen = picked?.id ?? selected;
     const level = useLoaded(() => api.getContacts(code, org.id, { org_limit: LEVEL_SIZE }));
 
-    const list = (id: string, first: OrgNode[] = []) => (
-        <MoreRows
-            first={first}
-            size={LEVEL_SIZE}
-            text={t('Contacts.button.more')}
-            load={skip => levelsOf(code).departments(id, skip)}
-        >
+    const list = (id: string, first?: OrgNode[]) => (
+        <LevelRows first={first} load={skip => levelsOf(code).departments(id, skip)}>
             {node => (
                 <Branch
                     key={node.id}
@@ -41,10 +35,10 @@ function Picker({ org, selected, close }: PickerProps) {
                     onChoose={() => setPicked(node)}
                     load={() => levelsOf(code).departments(node.id, 0)}
                 >
-                    {children => list(node.id, children)}
+                    {children => (children.length ? list(node.id, children) : <NothingBelow />)}
                 </Branch>
             )}
-        </MoreRows>
+        </LevelRows>
     );
 
     return (

@@ -5,15 +5,15 @@ import {
     failureText,
     getItem,
     go,
-    goBack,
     type ScreenProps,
     SESSION,
+    useClose,
     useShown,
     useTitleBar
 } from '../../foundation/kit';
 import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
-import { orgCodeOf } from '../organization';
+import { orgCodeOf, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
@@ -23,6 +23,7 @@ const filled = (warning: string) => (text: string) => (text.trim() ? undefined :
 
 export function Employee({ params }: ScreenProps) {
     const code = orgCodeOf(params);
+    const close = useClose();
     const [employee] = useState(() =>
         params.edit === 'true' ? getItem<OrgEmployee>(SESSION.EMPLOYEE_DETAIL, true) : undefined
     );
@@ -84,8 +85,9 @@ export function Employee({ params }: ScreenProps) {
                 },
                 employee?.user_id
             );
+            tellOrgChange();
             toast(t('message.success'), 'success');
-            goBack('saved');
+            close();
         } catch (error) {
             toast(failureText(error, '', t('message.error')), 'error');
         }

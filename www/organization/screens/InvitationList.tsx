@@ -5,8 +5,8 @@ import { openShareBox } from '../invitation';
 import { withOrg } from '../organization';
 
 /** A short way to requests and invitations. Its texts stand in Chinese in every language. */
-function List({ org }: { org: OrgDetail }) {
-    useTitleBar({ title: '邀请组织成员' });
+function List({ org, title }: { org: OrgDetail; title: string }) {
+    useTitleBar({ title });
 
     async function share() {
         const [settings] = await Promise.all([getDomainsSetting(), getAppInfo()]);
@@ -27,4 +27,4 @@ function List({ org }: { org: OrgDetail }) {
     );
 }
 
-export const InvitationList = withOrg(List);
+export const InvitationList = withOrg('邀请组织成员', List);

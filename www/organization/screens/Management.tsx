@@ -16,7 +16,6 @@ import {
     type ScreenProps,
     SESSION,
     useLoaded,
-    useShown,
     useTitleBar
 } from '../../foundation/kit';
 import { pickPicture, upload } from '../../foundation/kit/pictures';
@@ -25,17 +24,16 @@ import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon, type IconName } from '../icons';
 import { openShareBox } from '../invitation';
-import { keepOrg, loadOrg, orgCodeOf } from '../organization';
+import { changeOrg, knownOrg, loadOrg, orgCodeOf, useOrgChange } from '../organization';
 import { t } from '../phrases';
 import { goPage } from '../routes';
 
 interface HomeProps {
     org: OrgDetail;
     settings: DomainSettings;
-    onChange(org: OrgDetail): void;
 }
 
-function Logo({ org, isOwner, onChange }: Omit<HomeProps, 'settings'> & { isOwner: boolean }) {
+function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
     const [preview, setPreview] = useState('');
     const [busy, setBusy] = useState(false);
     const picture = (
@@ -55,7 +53,7 @@ function Logo({ org, isOwner, onChange }: Omit<HomeProps, 'settings'> & { isOwne
         }
         try {
             await api.editProfile(org.org_code, { logo });
-            onChange({ ...org, logo });
+            changeOrg({ logo });
             toast(t('Setting.message.updateSuccess'), 'success');
         } catch (error) {
             toast(failureText(error, t('Setting.message.updateFailed')), 'error');
@@ -90,7 +88,7 @@ function Logo({ org, isOwner, onChange }: Omit<HomeProps, 'settings'> & { isOwne
 
 type Entry = [title: string, icon: IconName, run: () => unknown];
 
-function Home({ org, settings, onChange }: HomeProps) {
+function Home({ org, settings }: HomeProps) {
     const isOwner = org.owner === getItem(SESSION.USER_ID);
     const open = (route: string) => () => goPage(route, org.org_code);
     const forMembers: Entry[] = [
@@ -109,7 +107,7 @@ function Home({ org, settings, onChange }: HomeProps) {
     return (
         <>
             <header class='org-head'>
-                <Logo org={org} isOwner={isOwner} onChange={onChange} />
+                <Logo org={org} isOwner={isOwner} />
                 <div>
                     <h1>
                         {nameIn(org)}
@@ -149,17 +147,8 @@ export function Management({ params }: ScreenProps) {
         return { org, settings };
     }, [code]);
 
-    function change(org: OrgDetail) {
-        keepOrg(org);
-        home.change({ ...home.value!, org });
-    }
-
     useTitleBar({ title: t('Management.header.title') });
-    useShown(({ result }) => {
-        if (result) {
-            change({ ...home.value!.org, ...result });
-        }
-    });
+    useOrgChange(() => home.change({ ...home.value!, org: knownOrg()! }));
 
-    return <Loaded of={home}>{({ org, settings }) => <Home org={org} settings={settings} onChange={change} />}</Loaded>;
+    return <Loaded of={home}>{loaded => <Home {...loaded} />}</Loaded>;
 }

@@ -1,16 +1,18 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, goBack, type OrgDetail, useTitleBar } from '../../foundation/kit';
+import { failureText, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, toast } from '../../foundation/ui';
 import { api } from '../api';
-import { withOrg } from '../organization';
+import { changeOrg, withOrg } from '../organization';
 import { t } from '../phrases';
 import { complaintAbout, sameNames } from '../rules/names';
 
-function Editor({ org: { org_code, name, en_name = '', tw_name = '' } }: { org: OrgDetail }) {
+function Editor({ org, title }: { org: OrgDetail; title: string }) {
+    const { org_code, name, en_name = '', tw_name = '' } = org;
     const stored = { name, en_name, tw_name };
     const [names, setNames] = useState(stored);
     const [busy, setBusy] = useState(false);
+    const close = useClose();
     const field = (key: keyof typeof names, language: string) => ({
         value: names[key],
         required: true,
@@ -26,13 +28,14 @@ function Editor({ org: { org_code, name, en_name = '', tw_name = '' } }: { org: 
         if (complaint) {
             await alert(t(complaint));
         } else if (sameNames(wanted, stored)) {
-            goBack();
+            close();
         } else {
             setBusy(true);
             try {
                 await api.editProfile(org_code, wanted);
+                changeOrg(wanted);
                 toast(t('OrgName.message.modifySuccess'), 'success');
-                goBack(wanted);
+                close();
             } catch (error) {
                 await alert(failureText(error));
             }
@@ -41,7 +44,7 @@ function Editor({ org: { org_code, name, en_name = '', tw_name = '' } }: { org: 
     }
 
     useTitleBar({
-        title: t('OrgName.header.title'),
+        title,
         right: [{ title: t('OrgName.header.done'), hook: 'pageHooks.editOrgName', disabled: busy, onTap: save }]
     });
 
@@ -62,4 +65,4 @@ function Editor({ org: { org_code, name, en_name = '', tw_name = '' } }: { org: 
     );
 }
 
-export const Names = withOrg(Editor);
+export const Names = withOrg(t('OrgName.header.title'), Editor);

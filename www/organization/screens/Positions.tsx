@@ -23,7 +23,7 @@ const placeOf = (department: OrgNode): Place => ({
     org_path: department.path
 });
 
-function Editor({ org }: { org: OrgDetail }) {
+function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [positions, setPositions] = useState(() =>
         startWith(getItem<EmployeePosition[]>(SESSION.EMPLOYEE_POSITIONS_DETAIL, true) ?? [], placeOf(org))
     );
@@ -49,7 +49,7 @@ function Editor({ org }: { org: OrgDetail }) {
         }
     }
 
-    useTitleBar({ title: t('Position.header.title') });
+    useTitleBar({ title });
 
     return (
         <>
@@ -105,4 +105,4 @@ function Editor({ org }: { org: OrgDetail }) {
     );
 }
 
-export const Positions = withOrg(Editor);
+export const Positions = withOrg(t('Position.header.title'), Editor);

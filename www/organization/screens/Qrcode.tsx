@@ -164,7 +164,8 @@ export function Qrcode({ params }: ScreenProps) {
                                 fallback={DEFAULT_AVATAR}
                             />
                             <h1>{nameIn(org)}</h1>
-                            <Button kind='plain' onClick={switchOrg}>
+                            {/* A cancelled picker may never answer. */}
+                            <Button kind='plain' class='small' onClick={() => void switchOrg()}>
                                 {t('Qrcode.button.change')}
                             </Button>
                         </header>

@@ -1,28 +1,30 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, goBack, Loaded, type ScreenProps, useLoaded, useTitleBar } from '../../foundation/kit';
+import { failureText, Loaded, type ScreenProps, useClose, useLoaded, useTitleBar } from '../../foundation/kit';
 import { setOrgColorsTheme } from '../../foundation/kit/platform';
 import { alert, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
-import { type ThemeKey, themeOf, themes } from '../themes';
+import { THEME_KEYS, THEMES, type ThemeKey, themeOf } from '../themes';
 
 export function Skin({ params }: ScreenProps) {
     const code = orgCodeOf(params);
     const settings = useLoaded(() => api.getOrgSetting(code), [code]);
     const [picked, setPicked] = useState<ThemeKey>();
     const [busy, setBusy] = useState(false);
+    const close = useClose();
     const chosen = picked ?? themeOf(settings.value?.theme_settings?.theme);
 
     async function submit() {
         setBusy(true);
         try {
             await api.setOrgSkin(code, chosen);
-            toast(t('Skin.message.settingSuccess'), 'success');
             // The theme is kept now; a host that can't change at once takes it at its next start.
             setOrgColorsTheme(code, chosen).catch(() => undefined);
-            goBack();
+            // The page mostly stands alone, and its web view closes with it.
+            await toast(t('Skin.message.settingSuccess'), 'success', 1000);
+            close();
         } catch (error) {
             await alert(failureText(error, t('Skin.message.settingFailed')));
         }
@@ -40,17 +42,17 @@ export function Skin({ params }: ScreenProps) {
         <Loaded of={settings}>
             {() => (
                 <Rows>
-                    {themes().map(({ key, name, colors }) => (
-                        <li key={key} style={{ '--accent': colors[0] }}>
+                    {THEME_KEYS.map(key => (
+                        <li key={key} style={{ '--accent': THEMES[key][0] }}>
                             <button
                                 type='button'
                                 class='row choice'
                                 aria-pressed={key === chosen}
                                 onClick={() => setPicked(key)}
                             >
-                                <span class='row-text'>{name}</span>
+                                <span class='row-text'>{t(`Skin.colors.${key}`)}</span>
                                 <span class='swatches'>
-                                    {colors.map(color => (
+                                    {THEMES[key].map(color => (
                                         <i key={color} style={{ background: color }} />
                                     ))}
                                 </span>

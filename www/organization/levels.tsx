@@ -1,5 +1,7 @@
+import type { ComponentChildren } from 'preact';
+
 import { failureText } from '../foundation/kit';
-import { alert } from '../foundation/ui';
+import { alert, MoreRows } from '../foundation/ui';
 import { api, LEVEL_SIZE, type LevelPaging } from './api';
 import { t } from './phrases';
 
@@ -30,3 +32,17 @@ export const levelsOf = (code: string) => ({
         return level && (level.employees ?? []);
     }
 });
+
+interface LevelRowsProps<T> {
+    first?: T[];
+    load(skip: number): Promise<T[] | undefined>;
+    children(item: T): ComponentChildren;
+}
+
+/** The departments or the members of a level, of which the first ones are there already. */
+export const LevelRows = <T,>({ first = [], ...rest }: LevelRowsProps<T>) => (
+    <MoreRows first={first} size={LEVEL_SIZE} text={t('Contacts.button.more')} {...rest} />
+);
+
+/** Stands in a department that was opened and has nothing below it. */
+export const NothingBelow = () => <li class='row nothing'>{t('Contacts.content.noInfo')}</li>;

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+
+import { failureText } from '../../foundation/kit';
+import { alert } from '../../foundation/ui';
+import { api } from '../api';
+import { t } from '../phrases';
+import type { OrgApplication } from '../records';
+import { type Approvals, addPage, decide, NONE, nextPage, PAGE_SIZE } from '../rules/approvals';
+
+/** The requests of an organization: page by page, and as the administrator decides them. */
+export function useApprovals(code: string) {
+    const [approvals, setApprovals] = useState(NONE);
+    const [failure, setFailure] = useState('');
+    const latest = useRef(approvals);
+    const running = useRef<Promise<unknown>>(Promise.resolve());
+
+    function show(changed: Approvals) {
+        latest.current = changed;
+        setApprovals(changed);
+    }
+
+    /**
+     * One request at a time: a decision moves people from one counted list to the other, and a page that is on its way
+     * meanwhile would miss some.
+     */
+    function inTurn(run: () => Promise<void>) {
+        const done = running.current.then(run);
+
+        running.current = done.catch(() => undefined);
+
+        return done;
+    }
+
+    /** Loads one page; when no request is pending any more, the first page of the decided ones. */
+    async function loadPage() {
+        setFailure('');
+        try {
+            let page: OrgApplication[];
+            let asked: Approvals;
+
+            do {
+                asked = latest.current;
+                const { status, skip } = nextPage(asked);
+
+                page = await api.approvalPetitions(code, status, skip, PAGE_SIZE);
+                show(addPage(asked, page));
+            } while (!page.length && !asked.history);
+        } catch (error) {
+            const text = failureText(error, t('Approval.message.error'));
+
+            if (latest.current.list.length) {
+                await alert(text);
+            } else {
+                setFailure(text);
+            }
+        }
+    }
+
+    const restart = () =>
+        inTurn(() => {
+            show(NONE);
+
+            return loadPage();
+        });
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another organization has other requests.
+    useEffect(() => {
+        restart();
+    }, [code]);
+
+    return {
+        ...approvals,
+        failure,
+        restart,
+        load: () => inTurn(loadPage),
+        /** Rejects when the platform takes no decision. */
+        decide: (ids: string[], ops: 'APPROVE' | 'REJECT') =>
+            inTurn(async () => {
+                await api.decide(code, ids, ops);
+                show(decide(latest.current, ids, ops === 'APPROVE' ? 'APPROVED' : 'REJECTED'));
+            })
+    };
+}
