@@ -89,8 +89,11 @@ export const setOrgColorsTheme = (org_code: string, theme: string) =>
 /** Opens the host's scanner, which does by itself what the code asks for. */
 export const openQRC = () => callHost('Quorvane_BarcodeScanner', 'scanner');
 
+/** An empty answer counts as a failure. */
 export const getShareItems = () =>
-    callHost('Quorvane_WebView', 'getShareItems').catch(told('获取分享弹出时显示的数据失败:'));
+    callHost('Quorvane_WebView', 'getShareItems')
+        .then(answer => answer ?? Promise.reject(''))
+        .catch(told('获取分享弹出时显示的数据失败:'));
 
 export const showShare = (options: ShareOptions) =>
     callHost('Quorvane_WebView', 'share', options).catch(only('分享到quorvane会话失败'));
