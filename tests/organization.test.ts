@@ -24,6 +24,12 @@ const title = (text: string) =>
 const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
 
+/** The next such request gets its answer later. */
+const slowDown = (operation: string) =>
+    phone.request.post(`${surroundings.url}/control/switches`, {
+        data: { operation, how: 'delay', ms: 500, times: 1 }
+    });
+
 async function home() {
     await phone.getByRole('button', { name: 'Back key' }).click();
     await title('Org Management');
@@ -37,16 +43,17 @@ test('the owner looks after the organization', async () => {
     await phone.getByRole('button', { name: 'Organization' }).click();
     await title('Org Management');
 
-    // Three of 15 requests are answered; the rest of them still comes before the history.
+    // Three of 15 requests are answered while the next page is on its way; nobody who still waits gets lost.
     await tap('Approval application');
     await title('New Request\u00a0List');
     for (const name of ['李俊 Li Jun', 'Kofi Mensah', '高洋']) {
         await view.getByText(name).click();
     }
+    await slowDown('GET /api/admin/organizations/:org/applications');
+    await tap('More');
     await tap('Pass');
     await tap('Ok');
     await expect.poll(() => count('Joined')).toBe(3);
-    await tap('More');
     await expect.poll(() => view.getByRole('checkbox').count()).toBe(12);
     await barButton('Select all').click();
     await tap('Refuse');
@@ -80,8 +87,10 @@ test('the owner looks after the organization', async () => {
 
     await tap('Org Name');
     await view.getByRole('textbox', { name: 'OrgName(EN)' }).fill('Quorvane <Labs>');
+    await slowDown('POST /api/admin/organizations/:org/profile');
     await barButton('Done').click();
-    await title('Org Management');
+    // Gone back before the answer came, the user stays where he is, and sees the new name there.
+    await home();
     await expect.poll(() => view.getByRole('heading').textContent()).toBe('Quorvane <Labs>');
 
     await tap('Invite colleagues to join');
