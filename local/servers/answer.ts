@@ -83,6 +83,10 @@ export const text = (value: unknown) => (typeof value === 'string' ? value : '')
 export const texts = (value: unknown) =>
     Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : [];
 
+/** The records of a list; whatever else stands in it is left out. */
+export const records = (value: unknown) =>
+    Array.isArray(value) ? value.filter((item): item is Fields => item !== null && typeof item === 'object') : [];
+
 /** A count from a query or a body, never negative. */
 export function count(value: unknown, otherwise = 0) {
     const number = Number(value);

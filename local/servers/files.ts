@@ -35,7 +35,8 @@ export function serveFiles(app: FastifyInstance, folder: string) {
         const folders = [dist, join(dist, 'phone')];
 
         if (path !== '/' && !path.endsWith('/') && isFolder(join(dist, path))) {
-            return reply.redirect(`${address}/${query ? `?${query}` : ''}`);
+            // Two slashes at the beginning would name another host.
+            return reply.redirect(`${address.replace(/^\/+/, '/')}/${query ? `?${query}` : ''}`);
         }
         const name = path.endsWith('/') ? `${path}index.html` : path;
         const found = folders.find(each => join(each, name).startsWith(each + sep) && isFile(join(each, name)));

@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -51,6 +52,27 @@ test('several start side by side, on the next free port, and end with requests s
     expect((await fetch(`${first.url}/api/medias/images/avatar-anna`)).status).toBe(200);
     await Promise.all([first.close(), second.close()]);
     expect(await unanswered).toBe('closed');
+});
+
+test('a line that breaks ends no process, and two slashes lead to no other host', async () => {
+    const servers = await startServers({ port: 0, dist });
+    const ask = async (path: string, headers = '') => {
+        const line = connect(servers.port, 'localhost').on('error', () => undefined);
+
+        line.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\n${headers}\r\n`);
+        await new Promise(resolve => setTimeout(resolve, 20));
+
+        return line;
+    };
+
+    for (const path of ['/nowhere', '/meeting/socket']) {
+        (await ask(path, 'Connection: Upgrade\r\nUpgrade: websocket\r\n')).resetAndDestroy();
+    }
+    const line = await ask('//phone.example/..%2Fwww');
+
+    expect(String(line.read())).toMatch(/^location: \/phone\.example/im);
+    line.destroy();
+    await servers.close();
 });
 
 test('a switch fails, delays or refuses one operation, so many times', async () => {

@@ -6,7 +6,7 @@ function initials(name: string) {
     const chinese = words.find(word => /^\p{Script=Han}/u.test(word));
 
     if (chinese) {
-        return [...chinese].at(-1)!;
+        return chinese.match(/\p{Script=Han}/gu)!.at(-1)!;
     }
 
     return [...new Set([words[0], words.at(-1)])]

@@ -54,8 +54,7 @@ function refuse(name: string, ...params: unknown[]): RoomSettings {
 }
 
 export function settingsFor(room: string): RoomSettings {
-    const plain = decodeURIComponent(room)
-        .toLowerCase()
-        .replace(/[\s_]+/g, '-');
+    const plain = room.toLowerCase().replace(/(%20|[\s_])+/g, '-');
+
     return roomStates.find(({ name }) => plain.startsWith(name))?.settings ?? {};
 }

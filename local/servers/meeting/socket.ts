@@ -17,6 +17,8 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
         if (request.url?.split('?')[0] === path) {
             sockets.handleUpgrade(request, socket, head, serve);
         } else {
+            // From here on nobody else hears of a line that breaks, and that would end the process.
+            socket.on('error', () => socket.destroy());
             socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
         }
     });

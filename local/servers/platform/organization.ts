@@ -1,6 +1,6 @@
 import { escapeString } from '../../../www/foundation/http/escape';
 import type { EmployeePosition, OrgEmployee } from '../../../www/organization/records';
-import { Refusal } from '../answer';
+import { Refusal, records } from '../answer';
 import { Status } from './status';
 
 export interface Names {
@@ -133,6 +133,7 @@ export class Organization {
         const username = String(wanted.username ?? known?.username ?? '').trim();
         const name = wanted.name === undefined ? (known?.name ?? '') : escapeString(String(wanted.name).trim());
         const sort_order = Number(wanted.sort_order ?? known?.sort_order ?? 999);
+        const user_id = known?.user_id ?? String(wanted.user_id ?? `u-${username}`);
 
         if (userId !== undefined && !known) {
             throw new Refusal(Status.NOT_FOUND, 'This person is no member any more.');
@@ -140,13 +141,15 @@ export class Organization {
         required(username !== '' && name !== '', 'Account and name are needed.');
         required(isSortOrder(sort_order), 'The sort number is a whole number greater than 0.');
         required(
-            ![...this.employees.values()].some(other => other !== known && other.username === username),
+            ![...this.employees.values()].some(
+                other => other !== known && (other.username === username || other.user_id === user_id)
+            ),
             'This account belongs to a member already.'
         );
         const employee: Employee = {
             id: known?.id ?? this.nextId('e'),
             org_code: this.org_code,
-            user_id: known?.user_id ?? String(wanted.user_id ?? `u-${username}`),
+            user_id,
             username,
             name,
             avatar: String(wanted.avatar ?? known?.avatar ?? ''),
@@ -295,7 +298,7 @@ export class Organization {
     }
 
     private positions(wanted: unknown): Position[] {
-        const list = Array.isArray(wanted) ? (wanted as Wanted<Position>[]) : [];
+        const list: Wanted<Position>[] = records(wanted);
 
         required(list.length > 0, 'Position information cannot be empty.');
         required(list.filter(({ primary }) => primary === true).length === 1, 'One position is the primary one.');

@@ -159,6 +159,8 @@ test.each([
     ['anna', 'DELETE', `${ORG}/admins/u-anna`, undefined, 400],
     ['anna', 'DELETE', `${ORG}/admins/u-chen`, undefined, 404],
     ['anna', 'POST', `${ORG}/admins`, { adminIds: ['u-jun'] }, 400],
+    // That would put the new member in the owner's place.
+    ['ben', 'POST', `${ORG}/employees`, { username: 'anna', name: 'Ben', positions: [position] }, 400],
     ['anna', 'POST', `/admin${ORG}/settings`, { type: 'SYSTEM', theme: 'pink' }, 400],
     ['anna', 'POST', `/admin${ORG}/applications`, { applications: [], ops: 'APPROVE' }, 400],
     ['anna', 'POST', `${ORG}/nodes`, { parent_id: 'none' }, 404],

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { Refusal, text, texts } from '../answer';
+import { Refusal, records, text, texts } from '../answer';
 import { allowed, contentOf, type Fields, oneOf, reminder, required, ScheduleError } from './fields';
 import { covers, startsAfter, startsBefore } from './occurrences';
 import type { Entry, Member, Profile, Schedule } from './records';
@@ -219,7 +219,7 @@ export class Calendar {
     }
 
     keepProfiles(list: unknown) {
-        for (const { username, name, avatar, post } of Array.isArray(list) ? (list as Fields[]) : []) {
+        for (const { username, name, avatar, post } of records(list)) {
             // What people say of themselves stands above what others send along.
             if (text(username) && !this.profiles.has(text(username))) {
                 this.profiles.set(text(username), {

@@ -184,6 +184,8 @@ export function register(app: FastifyInstance, context: Context) {
             return reply.code(400).send({ message: '"month" is told as YYYY-MM.' });
         }
 
-        return { added: seedMonth(calendar, text(user_id) || 'u-anna', count(wanted, 1000), text(month)) };
+        return {
+            added: seedMonth(calendar, text(user_id) || 'u-anna', Math.min(count(wanted, 1000), 20_000), text(month))
+        };
     });
 }

@@ -391,6 +391,20 @@ describe('in a room of three', () => {
     });
 });
 
+test('nobody comes unseen, or with a source that is none', async () => {
+    const anna = await enter('Anna');
+    const room = '"room":"daily@conference.test"';
+    const stranger = service.connect(() => {});
+    anna.log.length = 0;
+
+    stranger.receive('{"do":"hello"}');
+    stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true}`);
+    stranger.receive(`{"do":"setMuted",${room},"name":"constructor","muted":true}`);
+    await transport.settled();
+    expect(anna.conference.getParticipants().map(user => user.isHidden())).toEqual([false]);
+    expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
+});
+
 test('the cost of a join grows with the people to tell, and no faster', async () => {
     const clients = 500;
     const connection = await connect();

@@ -60,7 +60,7 @@ export type RoomName = string | { domain?: string; toString(): string };
 
 /** The deployment's configuration; the library reads these members of it. */
 export interface ConferenceOptions {
-    /** A recorder is hidden from the others. */
+    /** A recorder doesn't count itself. Rooms here show it like anybody else: nobody listens unseen. */
     iAmRecorder?: boolean;
     [key: string]: any;
 }

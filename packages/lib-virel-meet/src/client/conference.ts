@@ -114,7 +114,6 @@ export class Conference extends RoomCalls implements VirelConference {
         this.ask<RoomSnapshot>('join', {
             password,
             replace: Boolean(replaceParticipant),
-            hidden: Boolean(this.options.config.iAmRecorder),
             hasPeer: this.peers !== undefined,
             name,
             properties,

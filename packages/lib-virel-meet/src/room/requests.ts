@@ -103,7 +103,7 @@ export const requests: Record<string, Handler> = {
         tellSources(room, self);
     }),
     setMuted: open({ name: 'text', muted: 'flag' }, (room, self, { name, muted }) => {
-        const source = self.sources[name];
+        const source = Object.hasOwn(self.sources, name) ? self.sources[name] : undefined;
         if (!source || source.muted === muted) return;
         if (!muted && !room.mayUnmute(self, source.type)) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');

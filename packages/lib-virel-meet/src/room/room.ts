@@ -60,7 +60,6 @@ export interface Occupant extends ParticipantRecord {
 export interface JoinRequest extends Presence {
     password?: string;
     replace?: boolean;
-    hidden?: boolean;
     hasPeer?: boolean;
 }
 
@@ -147,7 +146,6 @@ export class Room {
             line,
             role,
             name: request.name,
-            hidden: request.hidden,
             hasPeer: request.hasPeer,
             replacing: earlier !== undefined,
             properties: request.properties,

@@ -198,7 +198,6 @@ export class RoomService {
         const { properties, commands, sources, ...plain } = readFields(frame, {
             password: 'text?',
             replace: 'flag?',
-            hidden: 'flag?',
             hasPeer: 'flag?',
             name: 'text?',
             properties: 'record?',
