@@ -1,15 +1,14 @@
 import type { StreamingStatus, VirelTrack } from 'lib-virel-meet';
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 
 import { VirelTrackEvents } from '../base/lib-virel-meet';
-import type { Dispatch } from '../base/redux/types';
+import { useDispatch } from '../base/redux/hooks';
 import { trackStreamingStatusChanged } from '../base/tracks/actions';
 import type { Track } from '../base/tracks/types';
 
 /** While a remote track is shown, the state knows whether its video arrives. */
 export function useTrackStreamingStatus(track?: Track) {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const remote = track?.local ? undefined : track?.virelTrack;
     const sourceName = remote?.getSourceName();
 

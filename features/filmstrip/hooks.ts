@@ -1,14 +1,13 @@
 import { useRef } from 'react';
 import type { FlatListProps } from 'react-native';
-import { useDispatch } from 'react-redux';
 
-import type { Dispatch } from '../base/redux/types';
+import { useDispatch } from '../base/redux/hooks';
 import { setVisibleRemoteParticipants } from './actions';
 import { type LocalPosition, toRemoteRange } from './visibleRange';
 
 /** What a list of thumbnails has in common: it draws near the screen only, and tells who is on it. */
 export function useThumbnailList(items: readonly string[], local: LocalPosition) {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const latest = useRef({ items, local });
 
     latest.current = { items, local };

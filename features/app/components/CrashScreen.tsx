@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
+import { useDispatch } from '../../base/redux/hooks';
 import type { Dispatch } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { connect } from '../../base/connection/actions';
 import { toJid } from '../../base/connection/functions';
 import { DialogFrame } from '../../base/dialog/components/DialogFrame';
 import { useModalDialog } from '../../base/dialog/hooks';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { authenticateAndUpgradeRole, cancelLogin } from '../actions';
@@ -19,13 +18,11 @@ const { palette, typography } = AppTheme;
 /** Stays open until the login succeeds: others hide it then. */
 export function LoginDialog() {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
-    const connection = useSelector((state: RootState) => state['features/base/connection']);
-    const login = useSelector((state: RootState) => state['features/authentication']);
-    const hosts = useSelector((state: RootState) => state['features/base/config'].hosts);
-    const { authRequired, conference, membersOnly } = useSelector(
-        (state: RootState) => state['features/base/conference']
-    );
+    const dispatch = useDispatch();
+    const connection = useSelector(state => state['features/base/connection']);
+    const login = useSelector(state => state['features/authentication']);
+    const hosts = useSelector(state => state['features/base/config'].hosts);
+    const { authRequired, conference, membersOnly } = useSelector(state => state['features/base/conference']);
     const { cancel } = useModalDialog({ onCancel: () => dispatch(cancelLogin()) });
     const [username, setUsername] = useState('');
     const [password, setPassword] = useState('');

@@ -1,17 +1,13 @@
-import { useDispatch, useSelector } from 'react-redux';
-
 import { appNavigate } from '../../app/actions';
 import { HOSTED_SERVICE_DOMAIN } from '../../base/config/build';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { login, stopWaitForOwner } from '../actions';
 
 export function WaitForOwnerDialog() {
-    const dispatch = useDispatch<Dispatch>();
-    const { authRequired, lobbyWaitingForHost, membersOnly } = useSelector(
-        (state: RootState) => state['features/base/conference']
-    );
-    const hostname = useSelector((state: RootState) => state['features/base/connection'].locationURL?.hostname);
+    const dispatch = useDispatch();
+    const { authRequired, lobbyWaitingForHost, membersOnly } = useSelector(state => state['features/base/conference']);
+    const hostname = useSelector(state => state['features/base/connection'].locationURL?.hostname);
 
     return (
         <ConfirmationDialog

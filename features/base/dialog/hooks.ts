@@ -1,8 +1,7 @@
 import { createContext, useContext, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
 
-import type { Dispatch } from '../redux/types';
+import { useDispatch } from '../redux/hooks';
 import { renderHTML } from '../ui/functions';
 import { HIDE_DIALOG } from './actionTypes';
 import { logger } from './logger';
@@ -21,7 +20,7 @@ export function useModalDialog<Value = undefined>({
     onCancel,
     onSubmit
 }: ModalDialogProps<Value>) {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const token = useContext(DialogTokenContext);
     const [submitting, setSubmitting] = useState(false);
     const hide = () => dispatch({ type: HIDE_DIALOG, token });

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
@@ -48,7 +49,7 @@ export function CarModeScreen() {
 
 /** As long as the screen is there, the camera is off and the phone stays upright. */
 function useCarMode() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const store = useStore<RootState>();
 
     useEffect(() => {
@@ -70,7 +71,7 @@ function useCarMode() {
 
 function Footer() {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
 
     return (
         <View pointerEvents='box-none' style={styles.footer}>

@@ -1,18 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getConferenceName } from '../../base/conference/functions';
 import { MEETING_NAME_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { AudioOnlyLabel } from '../../conference/components/AudioOnlyLabel';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
 
 export function CarModeTitleBar() {
-    const localId = useSelector((state: RootState) => getLocalParticipant(state)?.id ?? '');
-    const name = useSelector((state: RootState) =>
+    const localId = useSelector(state => getLocalParticipant(state)?.id ?? '');
+    const name = useSelector(state =>
         getFeatureFlag(state, MEETING_NAME_ENABLED, true) && !state['features/base/config'].hideConferenceSubject
             ? getConferenceName(state)
             : ''

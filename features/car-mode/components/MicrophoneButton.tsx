@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { ACTION_SHORTCUT_PRESSED, ACTION_SHORTCUT_RELEASED, createShortcutEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
@@ -10,7 +9,8 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
-import type { Dispatch, RootState, Thunk } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { RootState, Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
@@ -24,10 +24,10 @@ const isMicrophoneMuted = (state: RootState) => isLocalTrackMuted(state['feature
 /** A tap turns the microphone on or off. Held down while it is off, it is on until it is let go. */
 export function MicrophoneButton() {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const muted = useSelector(isMicrophoneMuted);
     const disabled = useSelector(isAudioMuteButtonDisabled);
-    const enabled = useSelector((state: RootState) => getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true));
+    const enabled = useSelector(state => getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true));
     // What counts is the microphone at touch-down: the first unmuting may take longer than a long press.
     const press = useRef({ isLong: false, wasMuted: false });
 

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconConnection } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
 import { chooseColor, POOR_QUALITY } from '../quality';
@@ -20,9 +19,9 @@ interface Props {
 
 /** Comes up while a participant's connection is poor, and stays a moment after it recovered. */
 export function ConnectionIndicator({ iconStyle, participantId }: Props) {
-    const config = useSelector((state: RootState) => state['features/base/config'].connectionIndicators);
+    const config = useSelector(state => state['features/base/config'].connectionIndicators);
     const streamingStatus = useSelector(
-        (state: RootState) =>
+        state =>
             getTrackByMediaTypeAndParticipant(state['features/base/tracks'], MEDIA_TYPE.VIDEO, participantId)
                 ?.streamingStatus
     );

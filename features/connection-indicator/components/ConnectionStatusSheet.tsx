@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
@@ -10,6 +10,7 @@ import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDownLarge, IconArrowUpLarge } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { getParticipantDisplayName } from '../../base/participants/functions';
+import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
@@ -19,7 +20,7 @@ import { NO_STATUS_TEXTS, updateStatusTexts } from '../statusTexts';
 /** How well a participant is connected, as it is measured. */
 export function ConnectionStatusSheet({ participantId }: { participantId: string }) {
     const { t } = useTranslation();
-    const name = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
+    const name = useSelector(state => getParticipantDisplayName(state, participantId));
     const texts = useStatusTexts(participantId);
     const down = <IconView color={palette.icon01} size={16} src={IconArrowDownLarge} />;
     const up = <IconView color={palette.icon01} size={16} src={IconArrowUpLarge} />;

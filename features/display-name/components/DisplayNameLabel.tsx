@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import {
     getParticipantById,
     getParticipantDisplayName,
     isScreenShareParticipant
 } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 
 const { palette, shape, typography } = AppTheme;
@@ -18,7 +17,7 @@ interface Props {
 }
 
 export function DisplayNameLabel({ contained, participantId }: Props) {
-    const name = useSelector((state: RootState) => {
+    const name = useSelector(state => {
         const participant = getParticipantById(state, participantId);
         const hasName =
             participant &&

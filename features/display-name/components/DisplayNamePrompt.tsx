@@ -1,12 +1,10 @@
-import { useDispatch } from 'react-redux';
-
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
-import type { Dispatch } from '../../base/redux/types';
+import { useDispatch } from '../../base/redux/hooks';
 import { onSetDisplayName } from '../functions';
 import type { DisplayNamePromptProps } from '../types';
 
 export function DisplayNamePrompt({ onPostSubmit, validateInput }: DisplayNamePromptProps) {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
 
     return (
         <TextInputDialog

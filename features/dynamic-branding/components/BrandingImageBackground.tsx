@@ -1,12 +1,11 @@
 import { Image, StyleSheet } from 'react-native';
 import { SvgUri } from 'react-native-svg';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 
 /** The deployment's own picture behind a screen. */
 export function BrandingImageBackground() {
-    const uri = useSelector((state: RootState) => state['features/dynamic-branding'].backgroundImageUrl);
+    const uri = useSelector(state => state['features/dynamic-branding'].backgroundImageUrl);
 
     if (!uri) {
         return null;

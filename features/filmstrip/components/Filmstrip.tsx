@@ -1,9 +1,8 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 
 import { getLocalParticipant } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { getHideSelfView } from '../../base/settings/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { BAR_HEIGHT, FILMSTRIP_MARGIN } from '../constants';
@@ -24,15 +23,13 @@ const getItemLayout = (_: unknown, index: number) => ({
 
 /** Everybody in small: a row along the bottom, or on a wide screen a column along the right edge. */
 export function Filmstrip() {
-    const visible = useSelector((state: RootState) => getFilmstrip(state).enabled && isFilmstripVisible(state));
-    const remote = useSelector((state: RootState) =>
+    const visible = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state));
+    const remote = useSelector(state =>
         shouldRemoteVideosBeVisible(state) ? getFilmstrip(state).remoteParticipants : NOBODY
     );
-    const localId = useSelector((state: RootState) =>
-        getHideSelfView(state) ? undefined : getLocalParticipant(state)?.id
-    );
-    const wide = useSelector((state: RootState) => getLayoutArea(state).wide);
-    const length = useSelector((state: RootState) => {
+    const localId = useSelector(state => (getHideSelfView(state) ? undefined : getLocalParticipant(state)?.id));
+    const wide = useSelector(state => getLayoutArea(state).wide);
+    const length = useSelector(state => {
         const { height, width } = fitFilmstrip(getLayoutArea(state));
 
         return wide ? height : width;

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { shallowEqual } from 'react-redux';
 
 import { IconMicSlash, IconModerator, IconPin, IconRaiseHand, IconScreenshare } from '../../base/icons/constants';
 import { pinParticipant } from '../../base/participants/actions';
 import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { getVideoTrackByParticipant } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
@@ -30,13 +30,13 @@ interface Props {
 
 /** One participant in the filmstrip or the tile grid. It redraws when that participant changes, whoever else does. */
 export const Thumbnail = memo(function Thumbnail({ height, participantId, tileView = false }: Props) {
-    const dispatch = useDispatch<Dispatch>();
-    const facts = useSelector((state: RootState) => getThumbnailFacts(state, participantId, tileView), shallowEqual);
-    const isLocal = useSelector((state: RootState) => getLocalParticipant(state)?.id === participantId);
-    const name = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
+    const dispatch = useDispatch();
+    const facts = useSelector(state => getThumbnailFacts(state, participantId, tileView), shallowEqual);
+    const isLocal = useSelector(state => getLocalParticipant(state)?.id === participantId);
+    const name = useSelector(state => getParticipantDisplayName(state, participantId));
 
     useTrackStreamingStatus(
-        useSelector((state: RootState) => getVideoTrackByParticipant(state, getParticipantById(state, participantId)))
+        useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)))
     );
 
     const press = () => {

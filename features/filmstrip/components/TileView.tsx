@@ -1,10 +1,9 @@
 import { useCallback, useMemo } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 
 import { getLocalParticipant } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { getHideSelfView } from '../../base/settings/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { BAR_HEIGHT, THUMBNAIL_MARGIN } from '../constants';
@@ -14,12 +13,12 @@ import { Thumbnail } from './Thumbnail';
 
 /** Everybody in equal tiles. */
 export function TileView({ onClick }: { onClick: () => void }) {
-    const columns = useSelector((state: RootState) => getFilmstrip(state).tileViewDimensions.columns ?? 1);
-    const side = useSelector((state: RootState) => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
-    const remote = useSelector((state: RootState) => getFilmstrip(state).remoteParticipants);
-    const localId = useSelector((state: RootState) => getLocalParticipant(state)?.id);
+    const columns = useSelector(state => getFilmstrip(state).tileViewDimensions.columns ?? 1);
+    const side = useSelector(state => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
+    const remote = useSelector(state => getFilmstrip(state).remoteParticipants);
+    const localId = useSelector(state => getLocalParticipant(state)?.id);
     const isSelfHidden = useSelector(getHideSelfView);
-    const { clientHeight, safeAreaInsets } = useSelector((state: RootState) => state['features/base/responsive-ui']);
+    const { clientHeight, safeAreaInsets } = useSelector(state => state['features/base/responsive-ui']);
     const height = clientHeight - (safeAreaInsets?.top ?? 0);
     // The bars push the tiles aside, so that every one of them can be seen.
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;

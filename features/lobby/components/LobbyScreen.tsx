@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { conferenceWillJoin } from '../../base/conference/actions';
 import { getConferenceName } from '../../base/conference/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { updateSettings } from '../../base/settings/actions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
@@ -24,7 +23,7 @@ const { palette, spacing, typography } = AppTheme;
 /** Where the user waits until a moderator lets them in, unless they know the meeting's password. */
 export function LobbyScreen() {
     const [withPassword, setWithPassword] = useState(false);
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const roomName = useSelector(getConferenceName);
 
     useBackKey(() => dispatch(cancelKnocking()));
@@ -48,8 +47,8 @@ export function LobbyScreen() {
 
 function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
-    const knocking = useSelector((state: RootState) => state['features/lobby'].knocking);
+    const dispatch = useDispatch();
+    const knocking = useSelector(state => state['features/lobby'].knocking);
     const offersPassword = useSelector(isPasswordOffered);
     const [name, setName] = useState(useSelector(getLocalParticipant)?.name ?? '');
 
@@ -94,9 +93,9 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
 
 function PasswordForm({ onBack }: { onBack: () => void }) {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
-    const membersOnly = useSelector((state: RootState) => state['features/base/conference'].membersOnly);
-    const wasRefused = useSelector((state: RootState) => state['features/lobby'].passwordJoinFailed);
+    const dispatch = useDispatch();
+    const membersOnly = useSelector(state => state['features/base/conference'].membersOnly);
+    const wasRefused = useSelector(state => state['features/lobby'].passwordJoinFailed);
     const [password, setPassword] = useState('');
     const join = () => {
         if (password) {

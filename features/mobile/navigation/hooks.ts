@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useDispatch } from 'react-redux';
 
 import { appNavigate } from '../../app/actions';
+import { useDispatch } from '../../base/redux/hooks';
 import type { Dispatch } from '../../base/redux/types';
 import { useBackKey } from '../../base/ui/hooks';
 

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
 
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -25,8 +24,8 @@ interface Props {
 
 /** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
 export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }: Props) {
-    const dispatch = useDispatch<Dispatch>();
-    const entries = useSelector((state: RootState) =>
+    const dispatch = useDispatch();
+    const entries = useSelector(state =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
     const insets = useSafeAreaInsets();

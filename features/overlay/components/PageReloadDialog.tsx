@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { appNavigate, reloadNow } from '../../app/actions';
 import { isFatalVirelConnectionError } from '../../base/connection/functions';
 import { hideDialog } from '../../base/dialog/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { getLogger } from '../../base/logging/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { randomInt } from '../../base/util/helpers';
 

@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Linking, StyleSheet, Text } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { SECURITY_URL } from '../../base/config/build';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 
 /**
  * That strangers may guess the room's name; a piece of a text. Where the user reads it decides what can be done about
@@ -11,9 +10,7 @@ import type { RootState } from '../../base/redux/types';
  */
 export function InsecureRoomWarning({ context }: { context: 'meeting' | 'prejoin' | 'welcome' }) {
     const { t } = useTranslation();
-    const securityURL = useSelector(
-        (state: RootState) => state['features/base/config'].legalUrls?.security || SECURITY_URL
-    );
+    const securityURL = useSelector(state => state['features/base/config'].legalUrls?.security || SECURITY_URL);
 
     return (
         <Text>

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { setPermanentProperty } from '../../analytics/actions';
 import { setAudioOnly } from '../../base/audio-only/actions';
@@ -11,6 +10,7 @@ import { connect } from '../../base/connection/actions';
 import { PREJOIN_PAGE_HIDE_DISPLAY_NAME } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
 import { updateSettings } from '../../base/settings/actions';

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getConferenceName } from '../../base/conference/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { preJoinStyles } from '../styles';
 
 /** The meeting's name at the top of the screen. */
 export function RoomName() {
-    const name = useSelector((state: RootState) => getConferenceName(state));
+    const name = useSelector(getConferenceName);
 
     return (
         <View pointerEvents='none' style={preJoinStyles.roomNameArea}>

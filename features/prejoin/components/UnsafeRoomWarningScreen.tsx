@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconView } from '../../base/icons/components/IconView';
 import { IconWarning } from '../../base/icons/constants';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
@@ -17,9 +16,7 @@ import { RoomName } from './RoomName';
 
 /** Tells that strangers may guess the room's name, before the user goes on. */
 export function UnsafeRoomWarningScreen() {
-    const narrow = useSelector(
-        (state: RootState) => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW
-    );
+    const narrow = useSelector(state => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW);
 
     usePreJoinHeader();
 

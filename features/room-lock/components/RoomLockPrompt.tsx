@@ -1,17 +1,14 @@
-import { useDispatch, useSelector } from 'react-redux';
 import { appNavigate } from '../../app/actions';
 import { setPassword } from '../../base/conference/actions';
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RoomLockPromptProps } from '../types';
 
 /** Asks for the password of a locked room; without one there is no way in. */
 export function RoomLockPrompt({ conference, wasRefused }: RoomLockPromptProps) {
-    const dispatch = useDispatch<Dispatch>();
-    const digits = useSelector((state: RootState) => state['features/base/config'].roomPasswordNumberOfDigits);
-    const isWaiting = useSelector(
-        (state: RootState) => state['features/base/conference'].passwordRequired === conference
-    );
+    const dispatch = useDispatch();
+    const digits = useSelector(state => state['features/base/config'].roomPasswordNumberOfDigits);
+    const isWaiting = useSelector(state => state['features/base/conference'].passwordRequired === conference);
 
     return (
         <TextInputDialog

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getIsConferenceJoined } from '../../base/conference/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { type ParticipantStats, statsEmitter } from '../../connection-indicator/statsEmitter';
 import { isTestModeEnabled } from '../functions';
 import { TestHintView } from './TestHintView';
@@ -17,10 +16,10 @@ export function ConnectionTestHints() {
 }
 
 function Hints() {
-    const connectionState = useSelector((state: RootState) => state['features/testing'].connectionState);
+    const connectionState = useSelector(state => state['features/testing'].connectionState);
     const joined = useSelector(getIsConferenceJoined);
-    const id = useSelector((state: RootState) => getLocalParticipant(state)?.id);
-    const role = useSelector((state: RootState) => getLocalParticipant(state)?.role);
+    const id = useSelector(state => getLocalParticipant(state)?.id);
+    const role = useSelector(state => getLocalParticipant(state)?.role);
     const bitrate = useBitrate(id);
 
     return (

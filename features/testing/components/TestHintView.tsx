@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { useSelector } from 'react-redux';
 
+import { useSelector } from '../../base/redux/hooks';
 import { isTestModeEnabled } from '../functions';
 
 interface Props {

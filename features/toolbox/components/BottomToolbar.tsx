@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getCurrentConference } from '../../base/conference/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { iAmVisitor } from '../../visitors/functions';
@@ -21,9 +20,7 @@ const { palette, spacing } = AppTheme;
 
 /** The bar of the conference screen. What has no room in it stands in the overflow sheet. */
 export function BottomToolbar() {
-    const canEndMeeting = useSelector((state: RootState) =>
-        Boolean(getCurrentConference(state)?.isEndConferenceSupported())
-    );
+    const canEndMeeting = useSelector(state => Boolean(getCurrentConference(state)?.isEndConferenceSupported()));
     const visible = useSelector(isToolboxVisible);
     const visitor = useSelector(iAmVisitor);
     const movable = getMovableButtons(useSelector(getClientWidth));

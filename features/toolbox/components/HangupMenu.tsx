@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { createBreakoutRoomsEvent, createToolbarEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
@@ -7,7 +6,7 @@ import { endConference } from '../../base/conference/actions';
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { isLocalParticipantModerator } from '../../base/participants/functions';
-import type { Dispatch } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -19,7 +18,7 @@ const { spacing } = AppTheme;
 
 /** The ways out of the meeting. */
 export function HangupMenu() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const isModerator = useSelector(isLocalParticipantModerator);
     const inBreakoutRoom = useSelector(isInBreakoutRoom);
 

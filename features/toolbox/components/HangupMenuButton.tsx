@@ -1,15 +1,14 @@
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
 
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup } from '../../base/icons/constants';
-import type { Dispatch } from '../../base/redux/types';
+import { useDispatch } from '../../base/redux/hooks';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 
 export function HangupMenuButton() {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
 
     return (
         <ThemedIconButton

@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { bottomSheetStyles } from '../../base/dialog/constants';
-import type { Dispatch } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { Divider } from '../../base/ui/components/Divider';
 import { getMovableButtons } from '../functions';
@@ -13,7 +12,7 @@ import { overflowRows } from './overflowRows';
 
 /** Everything that the bar has no room for. A press starts its action and closes the sheet. */
 export function OverflowMenu() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const movable = getMovableButtons(useSelector(getClientWidth));
 
     return (

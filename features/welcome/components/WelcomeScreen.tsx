@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { appNavigate } from '../../app/actions';
+import { useDispatch } from '../../base/redux/hooks';
 import type { Dispatch } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import type { Icon } from '../../icons/types';
 import { getAliasNameById, getParticipantById } from '../../participants/functions';
-import type { RootState } from '../../redux/types';
+import { useSelector } from '../../redux/hooks';
 import { getAvatarColor, getInitials } from '../functions';
 import { StatelessAvatar, type StatelessAvatarProps } from './StatelessAvatar';
 
@@ -28,8 +27,8 @@ export function ParticipantAvatar({
     url,
     ...props
 }: Props) {
-    const ownPicture = useSelector((state: RootState) => getParticipantById(state, participantId)?.loadableAvatarUrl);
-    const name = useSelector((state: RootState) => {
+    const ownPicture = useSelector(state => getParticipantById(state, participantId)?.loadableAvatarUrl);
+    const name = useSelector(state => {
         const participant = getParticipantById(state, participantId);
 
         // Hosts know people by either.
@@ -37,7 +36,7 @@ export function ParticipantAvatar({
 
         return alias || participant?.name || displayName;
     });
-    const palette = useSelector((state: RootState) => state['features/dynamic-branding'].avatarBackgrounds);
+    const palette = useSelector(state => state['features/dynamic-branding'].avatarBackgrounds);
     const [failed, setFailed] = useState<{ url?: unknown; pictures: unknown[] }>({ pictures: [] });
     // Another address is a new attempt for all of them.
     const failures = failed.url === url ? failed.pictures : [];

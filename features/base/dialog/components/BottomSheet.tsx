@@ -12,9 +12,8 @@ import {
     type ViewStyle
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
 
-import type { Dispatch } from '../../redux/types';
+import { useDispatch } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
 import { hideSheet } from '../actions';
@@ -52,7 +51,7 @@ export function BottomSheet({
     style
 }: Props) {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const { height } = useWindowDimensions();
     const leaving = useContext(SheetLeavingContext);
     const show = showSlidingView && !leaving;

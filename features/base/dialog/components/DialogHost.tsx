@@ -1,14 +1,13 @@
 import type { ComponentType } from 'react';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../redux/types';
+import { useSelector } from '../../redux/hooks';
 import { DialogTokenContext } from '../hooks';
 import { dialogs } from './dialogList';
 
 /** Draws the open dialog. */
 export function DialogHost() {
-    const { component, componentProps, token } = useSelector((state: RootState) => state['features/base/dialog']);
-    const reducedUI = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const { component, componentProps, token } = useSelector(state => state['features/base/dialog']);
+    const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 
     if (!component || reducedUI) {
         return null;

@@ -1,7 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../redux/types';
+import { useSelector } from '../../redux/hooks';
 import { SHEET_SLIDE_DURATION } from '../constants';
 import { SheetLeavingContext } from '../hooks';
 import type { SheetName } from '../types';
@@ -14,9 +13,9 @@ interface Drawn {
 
 /** Draws the open bottom sheet, and one just closed until it has slid away. */
 export function SheetHost() {
-    const sheet = useSelector((state: RootState) => state['features/base/dialog'].sheet);
-    const sheetProps = useSelector((state: RootState) => state['features/base/dialog'].sheetProps);
-    const reducedUI = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const sheet = useSelector(state => state['features/base/dialog'].sheet);
+    const sheetProps = useSelector(state => state['features/base/dialog'].sheetProps);
+    const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const [drawn, setDrawn] = useState<Drawn>({});
     const leaving = !sheet && Boolean(drawn.sheet);
 

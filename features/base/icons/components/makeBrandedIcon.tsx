@@ -1,7 +1,6 @@
 import Svg, { Path, SvgXml } from 'react-native-svg';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../redux/types';
+import { useSelector } from '../../redux/hooks';
 import { drawings } from '../drawings';
 import type { Drawing, Icon, IconProps } from '../types';
 
@@ -11,7 +10,7 @@ export function makeBrandedIcon(name: keyof typeof drawings): Icon {
 
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each icon, when the code loads
     function BrandedIcon({ fill, ...props }: IconProps) {
-        const branded = useSelector((state: RootState) => state['features/dynamic-branding']?.brandedIcons?.[name]);
+        const branded = useSelector(state => state['features/dynamic-branding']?.brandedIcons?.[name]);
         const own = (
             <Svg viewBox='0 0 24 24' {...props}>
                 <Path

@@ -1,7 +1,5 @@
-import { useDispatch, useSelector } from 'react-redux';
-
 import { getLogger } from '../../logging/functions';
-import type { Dispatch, RootState } from '../../redux/types';
+import { useDispatch, useSelector } from '../../redux/hooks';
 import { stopSound } from '../actions';
 import { getSoundFile } from '../soundFiles';
 import { SoundPlayer } from './SoundPlayer';
@@ -10,8 +8,8 @@ const logger = getLogger('features/base/sounds');
 
 /** Holds a player for each sound that is playing. */
 export function SoundCollection() {
-    const dispatch = useDispatch<Dispatch>();
-    const sounds = useSelector((state: RootState) => state['features/base/sounds']);
+    const dispatch = useDispatch();
+    const sounds = useSelector(state => state['features/base/sounds']);
 
     return [...sounds].map(([soundId, { audioElement, options, src }]) => {
         const file = audioElement && getSoundFile(src);

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { hideSheet } from '../../../base/dialog/actions';
 import { BottomSheet } from '../../../base/dialog/components/BottomSheet';
@@ -13,7 +12,7 @@ import {
     IconVolumeUp
 } from '../../../base/icons/constants';
 import type { Icon } from '../../../base/icons/types';
-import type { Dispatch, RootState } from '../../../base/redux/types';
+import { useDispatch, useSelector } from '../../../base/redux/hooks';
 import { AppTheme } from '../../../base/theme/constants';
 import { ToolbarItem } from '../../../base/toolbox/components/ToolbarItem';
 import { host } from '../../host/modules';
@@ -35,9 +34,9 @@ const KINDS: Record<string, Kind | undefined> = {
 
 /** Where the meeting is heard. The host marks the new choice by its next report of the devices. */
 export function AudioRoutePicker() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const { t } = useTranslation();
-    const devices = useSelector((state: RootState) => state['features/mobile/audio-mode'].devices);
+    const devices = useSelector(state => state['features/mobile/audio-mode'].devices);
     const rows = devices
         .flatMap(({ name, selected, type, uid }) => {
             const kind = KINDS[type];

@@ -2,9 +2,9 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useSelector } from 'react-redux';
 
 import { arePollsDisabled } from '../../../base/conference/functions';
+import { useSelector } from '../../../base/redux/hooks';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';

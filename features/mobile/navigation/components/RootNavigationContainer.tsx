@@ -1,9 +1,9 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { StatusBar } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
-import type { Dispatch, RootState } from '../../../base/redux/types';
+import { useDispatch, useSelector } from '../../../base/redux/hooks';
+import type { Dispatch } from '../../../base/redux/types';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
@@ -27,7 +27,7 @@ const RootStack = createStackNavigator();
 /** Everything before and around a meeting, and the meeting as its last screen. */
 export function RootNavigationContainer() {
     const dispatch: Dispatch = useDispatch();
-    const isWelcomeEnabled = useSelector((state: RootState) => isWelcomePageEnabled(state));
+    const isWelcomeEnabled = useSelector(isWelcomePageEnabled);
 
     return (
         <NavigationIndependentTree>

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
 
 import { IconCloseLarge } from '../../../base/icons/constants';
+import { useDispatch } from '../../../base/redux/hooks';
 import type { Dispatch } from '../../../base/redux/types';
 import { cancelKnocking } from '../../../lobby/actions';
 import { HeaderNavigationButton } from './HeaderNavigationButton';
