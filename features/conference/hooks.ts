@@ -1,13 +1,13 @@
 import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { appNavigate } from '../app/actions';
 import { CONFERENCE_BLURRED, CONFERENCE_FOCUSED } from '../base/conference/actionTypes';
 import { PIP_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
-import type { Dispatch, RootState, Thunk } from '../base/redux/types';
+import { useDispatch, useSelector } from '../base/redux/hooks';
+import type { Thunk } from '../base/redux/types';
 import { EXPANDED_LABEL_TIMEOUT } from '../labels/constants';
 import { getIsLobbyVisible } from '../lobby/functions';
 import { host } from '../mobile/host/modules';
@@ -17,7 +17,7 @@ import { setPictureInPictureEnabled } from '../mobile/picture-in-picture/functio
 
 /** Only while the meeting itself is in front may it shrink into a small window, and does the back key end it. */
 export function useConferenceFocus() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
 
     useFocusEffect(
         useCallback(() => {
@@ -59,8 +59,7 @@ export function useStandIns() {
     const navigation = useNavigation();
     const isLobbyVisible = useSelector(getIsLobbyVisible);
     const startsInCarMode = useSelector(
-        (state: RootState) =>
-            state['features/base/audio-only'].enabled && Boolean(state['features/base/settings'].startCarMode)
+        state => state['features/base/audio-only'].enabled && Boolean(state['features/base/settings'].startCarMode)
     );
     const carMode = useRef(startsInCarMode);
 

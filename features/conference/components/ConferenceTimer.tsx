@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getConferenceTimestamp } from '../../base/conference/functions';
 import { getLocalizedDurationFormatter } from '../../base/i18n/dateUtil';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 
 /** How long the meeting has run, for everybody the same. */
 export function ConferenceTimer({ textStyle }: { textStyle?: StyleProp<TextStyle> }) {
-    const startedAt = useSelector((state: RootState) => getConferenceTimestamp(state));
+    const startedAt = useSelector(getConferenceTimestamp);
     const [elapsed, setElapsed] = useState(0);
 
     useEffect(() => {

@@ -1,7 +1,5 @@
-import { useSelector } from 'react-redux';
-
 import { IconUsers } from '../../base/icons/constants';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { getVisitorsCount, iAmVisitor } from '../../visitors/functions';
 import { StatusLabel } from './StatusLabel';
 
@@ -9,7 +7,7 @@ import { StatusLabel } from './StatusLabel';
 const shorten = (count: number): string => (count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}K`);
 
 export function VisitorsCountBadge() {
-    const count = useSelector((state: RootState) => (iAmVisitor(state) ? 0 : getVisitorsCount(state)));
+    const count = useSelector(state => (iAmVisitor(state) ? 0 : getVisitorsCount(state)));
 
     return count > 0 ? <StatusLabel icon={IconUsers} style={{ margin: 0 }} text={shorten(count)} /> : null;
 }

@@ -1,10 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { storeVideoTransform } from '../../base/media/actions';
 import type { VideoTransform } from '../../base/media/types';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { followFingers, limitTransform, NO_TRANSFORM, type Point } from '../zoom';
 
 /** A touch that moves less is a tap. */
@@ -25,10 +24,8 @@ interface Gesture {
 
 /** Two fingers zoom, one moves what is zoomed, and a tap is a tap. */
 export function ZoomableView({ children, onPress, streamId }: Props) {
-    const dispatch = useDispatch<Dispatch>();
-    const transform = useSelector(
-        (state: RootState) => state['features/base/media'].video.transforms[streamId] ?? NO_TRANSFORM
-    );
+    const dispatch = useDispatch();
+    const transform = useSelector(state => state['features/base/media'].video.transforms[streamId] ?? NO_TRANSFORM);
     const size = useRef({ height: 0, width: 0 });
     const gesture = useRef<Gesture | undefined>(undefined);
 
