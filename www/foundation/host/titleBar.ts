@@ -67,12 +67,19 @@ type Web = HostServices['Quorvane_WebView'];
 const tell = <A extends keyof Web & string>(action: A, ...args: Arguments<'Quorvane_WebView', A>) =>
     callHost('Quorvane_WebView', action, ...args).catch(() => undefined);
 
+const showLeft = ({ showBack = true, showClose = false }: TitleBar) =>
+    tell('visibleLeftButton', { showBack, showClose });
+
+const hasOwnLeft = ({ left, showBack, showClose }: TitleBar) =>
+    left !== undefined || showBack !== undefined || showClose !== undefined;
+
 let wanted: TitleBar = { title: '' };
 let clearing: object | undefined;
 
 /** For a new screen: clears the bar, then sets it. What is wanted by then counts, so a screen that left sets nothing. */
 export async function setTitleBar(bar: TitleBar) {
     const mine = {};
+    const before = wanted;
 
     wanted = bar;
     document.title = bar.title;
@@ -80,7 +87,7 @@ export async function setTitleBar(bar: TitleBar) {
         return;
     }
     clearing = mine;
-    if (titleBarStyle.resetLeft) {
+    if (titleBarStyle.resetLeft || hasOwnLeft(before)) {
         tell('clearLeftButton');
     }
     await tell('clearRightButtons');
@@ -88,10 +95,10 @@ export async function setTitleBar(bar: TitleBar) {
         return;
     }
     clearing = undefined;
-    const { title, left, right, showBack, showClose } = wanted;
+    const { title, left, right } = wanted;
 
-    if (titleBarStyle.resetLeft || showBack !== undefined || showClose !== undefined) {
-        tell('visibleLeftButton', { showBack: showBack ?? true, showClose: showClose ?? false });
+    if (titleBarStyle.resetLeft || hasOwnLeft(wanted)) {
+        showLeft(wanted);
     }
     tell('title', title);
     if (left) {
@@ -115,6 +122,9 @@ export function changeTitleBar(bar: TitleBar) {
     }
     if (bar.title !== before.title) {
         tell('title', bar.title);
+    }
+    if (bar.showBack !== before.showBack || bar.showClose !== before.showClose) {
+        showLeft(bar);
     }
     if (differ(bar.left, before.left)) {
         bar.left ? tell('changeLeftButton', [toHostButton(bar.left)]) : tell('clearLeftButton');

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+
+import { playHost } from '../bridge/testHost';
+import { changeTitleBar, setTitleBar } from './titleBar';
+
+test('the left side of one screen does not stay for the next', async () => {
+    const host = playHost();
+    const take = async () => {
+        await new Promise(resolve => setTimeout(resolve));
+
+        return host.calls.splice(0).map(({ action, args }) => `${action} ${JSON.stringify(args)}`);
+    };
+
+    setTitleBar({ title: 'Welcome', showBack: false, showClose: true });
+    expect(await take()).toEqual([
+        'clearRightButtons []',
+        'visibleLeftButton [{"showBack":false,"showClose":true}]',
+        'title ["Welcome"]'
+    ]);
+    changeTitleBar({ title: 'Welcome', showBack: true, showClose: true });
+    expect(await take()).toEqual(['visibleLeftButton [{"showBack":true,"showClose":true}]']);
+    setTitleBar({ title: 'Next' });
+    expect(await take()).toEqual(['clearLeftButton []', 'clearRightButtons []', 'title ["Next"]']);
+    setTitleBar({ title: 'Last' });
+    expect(await take()).toEqual(['clearRightButtons []', 'title ["Last"]']);
+    host.restore();
+});
