@@ -12,12 +12,17 @@ const steps = [
     ['biome', 'check', '--diagnostic-level=warn', '--error-on-warnings'],
     ['vitest', 'run', ...only]
 ];
-let failed = false;
+const failed = [];
 
 for (const step of steps) {
     console.log(`\n> ${step.join(' ')}`);
     const env = { ...process.env, ...(browser ? { BROWSER_PATH: browser } : {}) };
 
-    failed = run('npx', ['--no-install', ...step], { env }) !== 0 || failed;
+    if (run('npx', ['--no-install', ...step], { env }) !== 0) {
+        failed.push(step.join(' '));
+    }
 }
-process.exit(failed ? 1 : 0);
+if (failed.length) {
+    console.log(`\nFailed: ${failed.join('; ')}\n\`npx biome check --write\` mends most of what biome says.`);
+    process.exit(1);
+}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { features } from './featureList';
 
-/** Where each feature stands in the chain of middleware, whether it is built or not. */
+/** Features whose place in the chain of middleware is behaviour, whether they are built or not. Others stand anywhere. */
 const ORDER = [
     'dynamic-branding',
     'dynamic-branding:phone',
@@ -76,7 +76,7 @@ const ORDER = [
 ];
 
 test('actions pass the features in their order', () => {
-    const names = features.filter(({ middleware }) => middleware).map(({ name }) => name);
+    const names = features.map(({ name }) => name).filter(name => ORDER.includes(name));
 
     expect(names).toEqual(ORDER.filter(name => names.includes(name)));
 });

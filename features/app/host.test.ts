@@ -52,11 +52,10 @@ test('the host follows a meeting from its beginning to its end', async () => {
     const ben = await client.enter('weekly', 'Ben');
     const benId = ben.myUserId();
     const room = client.service.getRooms()[0];
-    const microphone = () => client.container.querySelector<HTMLElement>('[data-testid="toolbar.mute"]')!;
 
     await expectTold(client, ['PARTICIPANT_JOINED', { name: 'Ben', participantId: benId, role: 'participant' }]);
 
-    microphone().click();
+    await client.press('toolbar.mute');
     await expectTold(client, mic(true));
     client.emit('SET_AUDIO_MUTED', { muted: true });
     client.emit('SET_AUDIO_MUTED', { muted: false });

@@ -11,8 +11,6 @@ import type { HostModules } from '../mobile/host/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 
-type Client = Awaited<ReturnType<typeof startClient>>;
-
 const LONG_PRESS = 600;
 
 async function meet({ flags = {}, ...options }: { flags?: object; hostModules?: Partial<HostModules> } = {}) {
@@ -27,15 +25,6 @@ async function meet({ flags = {}, ...options }: { flags?: object; hostModules?: 
 
     return client;
 }
-
-const find = (client: Client, id: string) =>
-    vi.waitFor(() => {
-        const found = client.container.querySelector<HTMLElement>(`[data-testid="${id}"]`);
-
-        expect(found).toBeTruthy();
-
-        return found!;
-    });
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
@@ -52,7 +41,7 @@ test('the back key closes what lies over the meeting, then shrinks the meeting, 
     const conference = () => client.store.getState()['features/base/conference'].conference;
 
     navigate(screen.conference.carmode);
-    await find(client, 'carmode.microphone');
+    await client.appears('carmode.microphone');
     stage.pressBack();
     await vi.waitFor(() => expect(client.store.getState()['features/video-layout'].carMode).toBe(false));
     expect(enterPictureInPicture).not.toHaveBeenCalled();
@@ -75,7 +64,7 @@ test('in car mode a held microphone is open until it is let go, and a tap turns 
     dispatch(setAudioMuted(true));
 
     navigate(screen.conference.carmode);
-    const microphone = await find(client, 'carmode.microphone');
+    const microphone = await client.appears('carmode.microphone');
 
     expect(getState()['features/base/media'].video.muted).toBe(8);
     touch(microphone, 'mousedown');
@@ -94,5 +83,5 @@ test('whoever wants it starts in car mode', async () => {
 
     client.store.dispatch(updateSettings({ startCarMode: true }));
     client.store.dispatch(appNavigate(`${SERVER}Drive#config.startAudioOnly=true`));
-    await find(client, 'carmode.microphone');
+    await client.appears('carmode.microphone');
 });

@@ -3,11 +3,7 @@ import { expect, test, vi } from 'vitest';
 
 import { SERVER, startClient } from '../app/testing/startClient';
 
-const part = (id: string) => document.querySelector<HTMLElement>(`[data-testid="${id}"]`);
-
-function type(id: string, text: string) {
-    const field = part(id) as HTMLInputElement;
-
+function type(field: HTMLElement, text: string) {
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, text);
     field.dispatchEvent(new Event('input', { bubbles: true }));
 }
@@ -24,11 +20,11 @@ test('through a locked door into the meeting, and out of it by somebody else', a
         ['sesame', 'Incorrect password']
     ]) {
         await vi.waitFor(() => expect(document.body.textContent).toContain(message));
-        type('dialog.field', password);
-        await vi.waitFor(() => part('dialog.confirm')!.click());
+        type(await client.appears('dialog.field'), password);
+        await client.press('dialog.confirm');
     }
     await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].conference).toBeDefined());
-    expect(part('dialog.confirm')).toBeNull();
+    expect(client.find('dialog.confirm')).toBeNull();
 
     const [room] = client.service.getRooms();
     const dora = playParticipant(room, { name: 'Dora', role: 'moderator' });
@@ -36,7 +32,7 @@ test('through a locked door into the meeting, and out of it by somebody else', a
     await client.settled();
     room.remove(room.people[0].id, dora.id);
     await vi.waitFor(() => expect(document.body.textContent).toContain('Ouch! Dora kicked you out of the meeting'));
-    part('dialog.confirm')!.click();
+    await client.press('dialog.confirm');
     await vi.waitFor(() =>
         expect(client.events.map(({ name }) => name).filter(name => name !== 'VIDEO_MUTED_CHANGED')).toEqual([
             'CONFERENCE_WILL_JOIN',
@@ -47,5 +43,5 @@ test('through a locked door into the meeting, and out of it by somebody else', a
             'READY_TO_CLOSE'
         ])
     );
-    expect(part('dialog.confirm')).toBeNull();
+    expect(client.find('dialog.confirm')).toBeNull();
 });

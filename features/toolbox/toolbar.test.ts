@@ -5,15 +5,14 @@ import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 
 async function meet() {
-    const { container, emit, store } = await startClient({
+    const client = await startClient({
         config: { toolbarConfig: { alwaysVisible: true } },
         props: { url: `${SERVER}Weekly` }
     });
-    const find = (id: string) => container.querySelector<HTMLElement>(`[data-testid="${id}"]`);
 
-    await vi.waitFor(() => expect(find('toolbar')).not.toBeNull());
+    await client.appears('toolbar');
 
-    return { emit, find, store };
+    return client;
 }
 
 test('every action is in the toolbar or in the overflow sheet, at any width', async () => {
@@ -35,19 +34,19 @@ test('every action is in the toolbar or in the overflow sheet, at any width', as
 });
 
 test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
-    const { emit, find } = await meet();
+    const { appears, emit, find, press } = await meet();
     const touchBeside = () => find('sheet.close')!.click();
 
-    find('toolbar.moreActions')!.click();
-    await vi.waitFor(() => expect(find('sheet')).not.toBeNull());
+    await press('toolbar.moreActions');
+    await appears('sheet');
     touchBeside();
     await new Promise(resolve => setTimeout(resolve, 500));
     expect(find('sheet')).not.toBeNull();
     touchBeside();
     await vi.waitFor(() => expect(find('sheet')).toBeNull());
 
-    find('toolbar.moreActions')!.click();
-    await vi.waitFor(() => expect(find('sheet')).not.toBeNull());
+    await press('toolbar.moreActions');
+    await appears('sheet');
     emit('HANG_UP');
     await vi.waitFor(() => expect(find('sheet')).toBeNull());
 });

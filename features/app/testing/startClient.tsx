@@ -3,7 +3,7 @@ import { createMemoryTransport, RoomService, type RoomSettings } from 'lib-virel
 import { createRef } from 'react';
 import { createRoot } from 'react-dom/client';
 import { DeviceEventEmitter } from 'react-native';
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 
 import { stage } from '../../../local/phone/react-native-web/stage';
 import type { AppProps } from '../../base/app/types';
@@ -62,6 +62,19 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
         }
     };
 
+    // Dialogs and sheets lie beside the client's own element.
+    const find = (id: string) => document.querySelector<HTMLElement>(`[data-testid="${id}"]`);
+
+    const appears = (id: string) =>
+        vi.waitFor(() => {
+            const parts = [...document.querySelectorAll<HTMLElement>('[data-testid]')];
+
+            return (
+                find(id) ??
+                expect.fail(`No "${id}" on the screen, only ${parts.map(part => part.dataset.testid).join(', ')}`)
+            );
+        });
+
     onTestFinished(async () => {
         stop();
         await transport.settled();
@@ -80,6 +93,8 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
     });
 
     return {
+        /** Waits for a part of the screen, named as in `find`. */
+        appears,
         /** What is on the screen. */
         container,
         /** Its `config` can be changed, or taken away. */
@@ -104,6 +119,10 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
         events,
         /** The rooms and everybody in them; `playParticipant` of the library's room brings more people. */
         service,
+        /** A part of the screen by its `testID`; a toolbar button has its label's key as such. */
+        find,
+        /** Presses a part of the screen as soon as it is there. */
+        press: async (id: string) => (await appears(id)).click(),
         settled,
         stop,
         store,

@@ -5,8 +5,9 @@ import { expect, test } from 'vitest';
 
 import en from '../../../lang/en.json';
 
-/** Whatever looks like a key, but for test identifiers and for names of flags. */
-const KEY = /(?<!testID(?:=|: ))'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
+/** Whatever looks like a key, but for test identifiers and for names of flags; what stands before tells more. */
+const KEY =
+    /(\bt\(|(?:[kK]ey|[lL]abel|[tT]itle)(?:=|: | = ))?(?<!testID(?:=|: ))'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
 
 const root = join(__dirname, '../..');
 const sources = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(
@@ -16,11 +17,10 @@ const sources = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(
 test('the catalogue has every text that the code asks for', () => {
     const missing = sources.flatMap(file =>
         [...readFileSync(join(root, file), 'utf8').matchAll(KEY)]
-            .map(([, key]) => key)
-            .filter(key => Object.hasOwn(en, key.split('.')[0]))
-            .filter(key => typeof get(en, key) !== 'string')
-            .map(key => `${file}: ${key}`)
+            .filter(([, isText, key]) => isText || Object.hasOwn(en, key.split('.')[0]))
+            .filter(([, , key]) => typeof get(en, key) !== 'string')
+            .map(([, , key]) => `${key} (features/${file})`)
     );
 
-    expect(missing).toEqual([]);
+    expect(missing, 'Missing in lang/en.json').toEqual([]);
 });
