@@ -78,34 +78,29 @@ export function ScheduleForm(props: ScheduleFormProps) {
             onChange: changed => set({ people: changed })
         });
 
+    const line = (name: 'subject' | 'location', label: string, maxLength: number) => (
+        <input
+            type='text'
+            aria-label={label}
+            placeholder={label}
+            maxLength={maxLength}
+            value={form[name]}
+            readOnly={!isSponsor}
+            onFocus={onTouch}
+            onInput={event => set({ [name]: event.currentTarget.value })}
+        />
+    );
+
     return (
         <form class='schedule-form' onSubmit={event => event.preventDefault()}>
             <div class='texts'>
                 <div class='subject'>
-                    <input
-                        type='text'
-                        aria-label='主题'
-                        placeholder='主题'
-                        maxLength={10}
-                        value={form.subject}
-                        readOnly={!isSponsor}
-                        onFocus={onTouch}
-                        onInput={event => set({ subject: event.currentTarget.value })}
-                    />
+                    {line('subject', '主题', 10)}
                     <button type='button' aria-label='选择类型' disabled={!isNew} onClick={chooseType}>
                         <Badge type={form.type} />
                     </button>
                 </div>
-                <input
-                    type='text'
-                    aria-label='地点'
-                    placeholder='地点'
-                    maxLength={26}
-                    value={form.location}
-                    readOnly={!isSponsor}
-                    onFocus={onTouch}
-                    onInput={event => set({ location: event.currentTarget.value })}
-                />
+                {line('location', '地点', 26)}
             </div>
             <Rows>
                 <li>
