@@ -32,7 +32,7 @@ export function install() {
         return;
     }
     console.log('Installing packages ...');
-    if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']) !== 0) {
+    if (run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']) !== 0) {
         process.exit(1);
     }
 }

@@ -23,6 +23,9 @@ for (const step of steps) {
     }
 }
 if (failed.length) {
-    console.log(`\nFailed: ${failed.join('; ')}\n\`npx biome check --write\` mends most of what biome says.`);
+    console.log(`\nFailed: ${failed.join('; ')}`);
+    if (failed.some(step => step.startsWith('biome'))) {
+        console.log('"npx biome check --write" mends most of what biome says.');
+    }
     process.exit(1);
 }

@@ -15,7 +15,6 @@ const LIBRARIES = [
     '@react-native-async-storage/async-storage',
     '@react-native-clipboard/clipboard',
     '@react-native-community/netinfo',
-    '@react-native-community/slider',
     '@react-navigation/elements',
     '@react-navigation/native',
     '@react-navigation/stack',
@@ -23,8 +22,7 @@ const LIBRARIES = [
     'react-native-gesture-handler',
     'react-native-safe-area-context',
     'react-native-screens',
-    'react-native-svg',
-    'react-native-webview'
+    'react-native-svg'
 ];
 
 const cache = join(root, '.cache/libraries');
