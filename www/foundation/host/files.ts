@@ -1,5 +1,6 @@
 import { deviceReady } from '../bridge/call';
 import { hostGlobal, type TransferError, type UploadOptions, type UploadResult } from '../bridge/globals';
+import { HttpError } from '../http';
 
 interface Followed {
     signal?: AbortSignal;
@@ -31,18 +32,20 @@ export interface UploadFileOptions extends UploadOptions {
     signal?: AbortSignal;
 }
 
-/** Sends a local file, such as a picked picture, and gives the server's reply as text. */
+function explain({ code, message, http_status }: TransferError): never {
+    throw code === 'file' ? new Error(message) : new HttpError(code === 'connection' ? 'network' : code, http_status);
+}
+
+/** Sends a local file, such as a picked picture, and gives the server's reply as text. Fails as `send` from `http` does. */
 export async function uploadFile(fileURL: string, server: string, options: UploadFileOptions = {}): Promise<string> {
     const { onProgress, ...rest } = options;
     const { responseCode, response } = await sendFile(fileURL, server, {
         ...rest,
         onBytes: (sent, total) => total && onProgress?.(sent / total)
-    }).catch(({ message }: TransferError) => {
-        throw new Error(message);
-    });
+    }).catch(explain);
 
     if (responseCode < 200 || responseCode >= 300) {
-        throw new Error(`Upload refused: ${responseCode}`);
+        throw new HttpError('status', responseCode, response);
     }
 
     return response;

@@ -4,7 +4,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { callHost } from '../bridge/call';
 import { readFile, toBytes, uploadFile } from '../host/files';
 import { CONSTANT_CONFIG } from './platform';
-import { type ApiReply, Status } from './request';
+import { resultOf } from './request';
 import { getAccessToken } from './session';
 
 /** Lets the user pick or take a picture and gives its local address, or nothing when they cancel. */
@@ -18,11 +18,6 @@ export async function pickPicture(from: 'album' | 'camera'): Promise<string | un
 export async function upload(fileURL: string, onProgress?: (fraction: number) => void): Promise<string> {
     const digest = bytesToHex(md5(new Uint8Array(await toBytes(await readFile(fileURL)))));
     const server = `${CONSTANT_CONFIG.img_link}/?access_token=${encodeURIComponent(getAccessToken())}`;
-    const reply: ApiReply<string> = JSON.parse(await uploadFile(fileURL, server, { params: { digest }, onProgress }));
 
-    if (reply.status !== Status.SUCCESS) {
-        throw new Error(reply.message || 'Upload refused');
-    }
-
-    return reply.result;
+    return resultOf<string>(JSON.parse(await uploadFile(fileURL, server, { params: { digest }, onProgress })));
 }
