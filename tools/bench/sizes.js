@@ -3,7 +3,7 @@ import { join, relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { decode } from '@jridgewell/sourcemap-codec';
 
-import { sourceMap } from '../build/android.js';
+import { packageOf, sourceMap } from '../build/android.js';
 import { dist, root } from '../build/paths.js';
 
 const kilobytes = bytes => Math.round(bytes / 1024);
@@ -14,7 +14,7 @@ function nameParts(files) {
     let total = 0;
 
     for (const [path, size] of files) {
-        const name = /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(path)?.[1] ?? relative(root, join(root, path));
+        const name = packageOf(path) ?? relative(root, join(root, path));
 
         parts.set(name, (parts.get(name) ?? 0) + size);
         total += size;

@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { run } from '../install.js';
@@ -6,6 +6,25 @@ import { dist, root } from './paths.js';
 
 /** Tells which module each part of the bundle comes from; of use here, not on a phone. */
 export const sourceMap = join(root, '.cache/index.android.bundle.map');
+
+/** The package that a file belongs to; nothing for one of ours. */
+export const packageOf = path => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(path)?.[1];
+
+const compilers = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+
+/** The packages in the bundle that have a native part, with their versions: the host app must link the same. */
+function findNativePackages() {
+    const { sources } = JSON.parse(readFileSync(sourceMap, 'utf8'));
+    const names = sources.flatMap(source => packageOf(source) ?? []);
+    const folder = name => join(root, 'node_modules', name);
+
+    return Object.fromEntries(
+        [...new Set(names)]
+            .filter(name => name === 'react-native' || existsSync(join(folder(name), 'android')))
+            .sort()
+            .map(name => [name, JSON.parse(readFileSync(join(folder(name), 'package.json'), 'utf8')).version])
+    );
+}
 
 /** What the host app carries: the client's bundle with its pictures and sounds, and the same as Hermes bytecode. */
 export async function buildAndroid() {
@@ -23,7 +42,9 @@ export async function buildAndroid() {
         ...['--entry-file', 'index.android.js', '--bundle-output', bundle, '--assets-dest', join(out, 'res')],
         ...['--minify', 'false', '--sourcemap-output', sourceMap]
     ]);
-    must(join(root, 'node_modules/hermes-compiler/hermesc/linux64-bin/hermesc'), [
+    must('node', [join(root, 'tools/build/startBundle.js'), bundle]);
+    writeFileSync(join(out, 'native-packages.json'), `${JSON.stringify(findNativePackages(), null, 4)}\n`);
+    must(join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform]), [
         ...['-emit-binary', '-O', '-w', '-out', join(out, 'index.android.hbc'), bundle]
     ]);
 }
