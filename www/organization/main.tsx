@@ -1,4 +1,6 @@
 import './styles/organization.css';
+import './styles/invitation.css';
+import './styles/members.css';
 
 import { getApiConfig, getDeviceInfo, getLoginUserInfo, Router } from '../foundation/kit';
 import { Administrators } from './screens/Administrators';

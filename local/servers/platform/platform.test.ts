@@ -175,6 +175,18 @@ test.each([
     expect(await call(method, path, body)).toEqual({ status, message: expect.stringMatching(/./) });
 });
 
+test('whoever has an account becomes a member with it, and only once', async () => {
+    const { anna, jun } = start();
+    const [request] = (await anna('GET', `/admin${ORG}/applications?status=APPLYING`)).result.records;
+
+    await anna('POST', `${ORG}/employees`, { username: '13800000010', name: '李俊', positions: [position] });
+    expect((await jun('GET', '/users/u-jun/organizations')).result.organizations).toHaveLength(1);
+    await anna('POST', `/admin${ORG}/applications`, { applications: [request.id], ops: 'APPROVE' });
+    const [{ employees }] = (await anna('GET', `${ORG}/view?employee_limit=100`)).result;
+
+    expect(employees.filter(({ user_id }: { user_id: string }) => user_id === 'u-jun')).toHaveLength(1);
+});
+
 test('requests that were decided already stay as they are', async () => {
     const { anna } = start();
     const { records } = (await anna('GET', `/admin${ORG}/applications?status=APPLYING,REJECTED&limit=99`)).result;

@@ -16,9 +16,8 @@ import {
 } from '../../foundation/kit';
 import { Avatar, Branch, choose, Empty, Loading, Picture, Row } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
-import { Icon } from '../icons';
+import { Icon, MORE_ICON } from '../icons';
 import { LevelRows, levelsOf, NothingBelow } from '../levels';
-import { MORE_ICON } from '../moreIcon';
 import { loadOrg, orgCodeOf, useOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { OrgEmployee, OrgLevel, OrgNode } from '../records';

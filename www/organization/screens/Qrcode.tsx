@@ -110,7 +110,7 @@ function Invitation({ org, channels }: { org: OrgDetail; channels: Channel[] }) 
                     {channels.map(channel => (
                         <li key={channel}>
                             <button type='button' onClick={() => share(channel)}>
-                                <span class={`channel ${channel}`}>
+                                <span class='channel'>
                                     <Icon name={channel} size={24} />
                                 </span>
                                 {t(`Qrcode.items.${channel}`)}
