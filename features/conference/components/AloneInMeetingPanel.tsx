@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { conferenceOutInvite } from '../../base/conference/actions';
 import { getIsConferenceJoined, getRoomName } from '../../base/conference/functions';
@@ -8,7 +7,8 @@ import { EXTERNAL_INVITATION, INVITE_ENABLED } from '../../base/flags/constants'
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconAddUser } from '../../base/icons/constants';
 import { getParticipantCountWithFake } from '../../base/participants/functions';
-import type { Dispatch, RootState, Thunk } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -21,18 +21,16 @@ import { setShareDialogVisiblity } from '../../share-room/actions';
 /** Tells who is alone in a meeting so, and offers to change it. */
 export function AloneInMeetingPanel() {
     const { t } = useTranslation();
-    const dispatch = useDispatch<Dispatch>();
-    const alone = useSelector(
-        (state: RootState) => getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1
-    );
+    const dispatch = useDispatch();
+    const alone = useSelector(state => getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1);
     const canInvite = useSelector(
-        (state: RootState) =>
+        state =>
             getFeatureFlag(state, INVITE_ENABLED, true) &&
             !state['features/base/config'].disableInviteFunctions &&
             !isInBreakoutRoom(state)
     );
-    const wide = useSelector((state: RootState) => getLayoutArea(state).wide);
-    const isInviting = useSelector((state: RootState) => state['features/share-room'].shareDialogVisible);
+    const wide = useSelector(state => getLayoutArea(state).wide);
+    const isInviting = useSelector(state => state['features/share-room'].shareDialogVisible);
 
     return alone ? (
         <View pointerEvents='box-none' style={[styles.panel, wide ? styles.wide : styles.narrow]}>

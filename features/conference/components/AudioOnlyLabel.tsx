@@ -1,15 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { StatusLabel } from '../../labels/components/StatusLabel';
 import { AUD_LABEL_COLOR } from '../../labels/constants';
 
 export function AudioOnlyLabel({ style }: { style?: StyleProp<ViewStyle> }) {
     const { t } = useTranslation();
-    const audioOnly = useSelector((state: RootState) => state['features/base/audio-only'].enabled);
+    const audioOnly = useSelector(state => state['features/base/audio-only'].enabled);
 
     return audioOnly ? <StatusLabel style={[styles.label, style]} text={t('videoStatus.audioOnly')} /> : null;
 }

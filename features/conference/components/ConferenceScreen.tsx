@@ -1,11 +1,10 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { isConnecting, shouldDisplayNotifications } from '../../base/conference/functions';
 import { FULLSCREEN_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { TintedView } from '../../base/ui/components/TintedView';
@@ -34,12 +33,10 @@ const TITLE_BAR_HEIGHT = 50;
 
 /** The meeting, from connecting to its end. */
 export function ConferenceScreen() {
-    const backgroundColor = useSelector(
-        (state: RootState) => state['features/dynamic-branding'].backgroundColor || undefined
-    );
+    const backgroundColor = useSelector(state => state['features/dynamic-branding'].backgroundColor || undefined);
     const connecting = useSelector(isConnecting);
-    const fullscreen = useSelector((state: RootState) => getFeatureFlag(state, FULLSCREEN_ENABLED, true));
-    const reduced = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const fullscreen = useSelector(state => getFeatureFlag(state, FULLSCREEN_ENABLED, true));
+    const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 
     useConferenceFocus();
     useStandIns();
@@ -62,9 +59,9 @@ export function ConferenceScreen() {
 
 /** Who is seen: everybody in tiles, or one in large. A tap shows and hides the controls. */
 function Stage() {
-    const dispatch = useDispatch<Dispatch>();
+    const dispatch = useDispatch();
     const isToolboxShown = useSelector(isToolboxVisible);
-    const reduced = useSelector((state: RootState) => state['features/base/responsive-ui'].reducedUI);
+    const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const tileView = useSelector(shouldDisplayTileView);
     const toggleControls = () => dispatch(setToolboxVisible(!isToolboxShown));
 
@@ -77,10 +74,9 @@ function Controls() {
     const isToolboxShown = useSelector(isToolboxVisible);
     const tileView = useSelector(shouldDisplayTileView);
     const isFilmstripAtSide = useSelector(
-        (state: RootState) =>
-            getLayoutArea(state).wide && getFilmstrip(state).enabled && isFilmstripVisible(state) && !tileView
+        state => getLayoutArea(state).wide && getFilmstrip(state).enabled && isFilmstripVisible(state) && !tileView
     );
-    const largeVideoId = useSelector((state: RootState) => state['features/large-video'].participantId ?? '');
+    const largeVideoId = useSelector(state => state['features/large-video'].participantId ?? '');
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const [expandedLabel, createOnPress] = useExpandedLabel();
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconWarning } from '../../base/icons/constants';
+import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import isInsecureRoomName from '../../base/util/isInsecureRoomName';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { getConferenceName, getConferenceTimestamp } from '../../base/conference/functions';
 import { CONFERENCE_TIMER_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
+import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY, LabelHitSlop } from '../../labels/constants';
@@ -30,7 +30,7 @@ const isTimerShown = (state: RootState): boolean =>
 export function TitleBar({ createOnPress }: Props) {
     const visible = useSelector(isToolboxVisible);
     const hasTimer = useSelector(isTimerShown);
-    const name = useSelector((state: RootState) => (isRoomNameEnabled(state) ? getConferenceName(state) : ''));
+    const name = useSelector(state => (isRoomNameEnabled(state) ? getConferenceName(state) : ''));
 
     return visible ? (
         <View pointerEvents='box-none' style={styles.bar} testID='titleBar'>

@@ -1,16 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconRaiseHand } from '../../base/icons/constants';
 import { getRaiseHandsQueue } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { StatusLabel } from './StatusLabel';
 
 const { palette, shape } = AppTheme;
 
 export function RaisedHandsCountBadge() {
-    const count = useSelector((state: RootState) => getRaiseHandsQueue(state).length);
+    const count = useSelector(state => getRaiseHandsQueue(state).length);
 
     return count > 0 ? (
         <StatusLabel

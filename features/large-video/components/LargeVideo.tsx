@@ -1,7 +1,5 @@
-import { useSelector } from 'react-redux';
-
 import { getParticipantById, isLocalScreenshareParticipant } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
 import { getVideoTrackByParticipant, isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
@@ -10,14 +8,12 @@ import { ParticipantView } from './ParticipantView';
 
 /** The participant who matters most, over the whole screen. */
 export function LargeVideo({ onClick }: { onClick?: () => void }) {
-    const participantId = useSelector((state: RootState) => state['features/large-video'].participantId ?? '');
+    const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const height = useSelector(getClientHeight);
     const width = useSelector(getClientWidth);
-    const track = useSelector((state: RootState) =>
-        getVideoTrackByParticipant(state, getParticipantById(state, participantId))
-    );
+    const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
     // One's own shared screen would show itself in itself without end.
-    const disableVideo = useSelector((state: RootState) => {
+    const disableVideo = useSelector(state => {
         const participant = getParticipantById(state, participantId);
 
         return (

@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
 import { getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
-import type { RootState } from '../../base/redux/types';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { getVideoTrackByParticipant } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
@@ -40,12 +39,8 @@ export function ParticipantView({
     zOrder,
     zoomEnabled
 }: Props) {
-    const hasVideo = useSelector(
-        (state: RootState) => !disableVideo && shouldRenderParticipantVideo(state, participantId)
-    );
-    const track = useSelector((state: RootState) =>
-        getVideoTrackByParticipant(state, getParticipantById(state, participantId))
-    );
+    const hasVideo = useSelector(state => !disableVideo && shouldRenderParticipantVideo(state, participantId));
+    const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
 
     return (
         <Container onClick={hasVideo ? undefined : onPress} style={[styles.view, style]} touchFeedback={false}>
@@ -68,7 +63,7 @@ export function ParticipantView({
 
 function LowBandwidthLabel({ participantId, width }: { participantId: string; width: number }) {
     const { t } = useTranslation();
-    const displayName = useSelector((state: RootState) => getParticipantDisplayName(state, participantId));
+    const displayName = useSelector(state => getParticipantDisplayName(state, participantId));
 
     return (
         <View style={[styles.label, { width }]}>

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { VideoSurface } from '../../base/media/components/VideoSurface';
 import { VIDEO_TYPE } from '../../base/media/constants';
 import { shouldRenderVideoTrack } from '../../base/media/functions';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { trackVideoStarted } from '../../base/tracks/actions';
 import type { Track } from '../../base/tracks/types';
 import { ZoomableView } from './ZoomableView';
@@ -26,8 +25,8 @@ export function VideoTrackView({
     zOrder = 0,
     zoomEnabled = false
 }: Props) {
-    const dispatch = useDispatch<Dispatch>();
-    const isFlipped = useSelector((state: RootState) => state['features/base/settings'].localFlipX !== false);
+    const dispatch = useDispatch();
+    const isFlipped = useSelector(state => state['features/base/settings'].localFlipX !== false);
 
     if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack, waitForVideoStarted)) {
         return null;
