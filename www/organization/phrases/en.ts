@@ -159,7 +159,8 @@ export const en = {
             job: 'job title',
             jobPlc: 'please enter job title',
             jobWarn: 'job title cannot be empty',
-            jobAdd: 'add position'
+            jobAdd: 'add position',
+            remove: 'remove position'
         },
         button: { save: 'Save' }
     },

@@ -140,7 +140,8 @@ export const simplified = {
             job: '职务',
             jobPlc: '请输入职务',
             jobWarn: '职务不能为空',
-            jobAdd: '添加职位'
+            jobAdd: '添加职位',
+            remove: '删除职位'
         },
         button: { save: '保存' }
     },

@@ -140,7 +140,8 @@ export const traditional = {
             job: '職務',
             jobPlc: '請輸入職務',
             jobWarn: '職務不能為空',
-            jobAdd: '新增職位'
+            jobAdd: '新增職位',
+            remove: '刪除職位'
         },
         button: { save: '儲存' }
     },

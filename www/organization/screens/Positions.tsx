@@ -69,7 +69,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
                             <button
                                 type='button'
                                 class='icon-button'
-                                aria-label={`${t('Administrator.button.cancel')} ${org_name}`}
+                                aria-label={`${t('Position.list.remove')} ${org_name}`}
                                 onClick={() => setPositions(now => removePosition(now, id))}
                             >
                                 <Icon name='remove' />
