@@ -4,6 +4,8 @@ export const SMALL_THUMBNAIL_SIZE = 80;
 export const THUMBNAIL_MARGIN = 2;
 /** Around the narrow filmstrip. */
 export const FILMSTRIP_MARGIN = 6;
+/** What the narrow filmstrip takes of the screen. */
+export const FILMSTRIP_SIZE = SMALL_THUMBNAIL_SIZE + 2 * (THUMBNAIL_MARGIN + FILMSTRIP_MARGIN);
 /** Left and right of the tile grid. */
 export const TILE_MARGIN = 10;
 export const SQUARE_TILE_ASPECT_RATIO = 1;

@@ -1,6 +1,11 @@
 import { FILMSTRIP_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
-import { getLocalParticipant, getParticipantCountWithFake, getPinnedParticipant } from '../base/participants/functions';
+import {
+    getLocalParticipant,
+    getParticipantCountWithFake,
+    getPinnedParticipant,
+    getRemoteParticipantCountWithFake
+} from '../base/participants/functions';
 import { toState } from '../base/redux/functions';
 import type { RootState, Stateful } from '../base/redux/types';
 import { ASPECT_RATIO_WIDE } from '../base/responsive-ui/constants';
@@ -30,12 +35,12 @@ export function shouldRemoteVideosBeVisible(stateful: Stateful): boolean {
     );
 }
 
-/** How many tiles or thumbnails there are when everybody is shown. */
+/** How many tiles or thumbnails there are when everybody is shown. The own shared screen has none. */
 export function getTileViewParticipantCount(stateful: Stateful): number {
     const state = toState(stateful);
-    const isSelfHidden = getLocalParticipant(state) && getHideSelfView(state);
+    const isSelfShown = getLocalParticipant(state) && !getHideSelfView(state);
 
-    return getParticipantCountWithFake(state) - (isSelfHidden ? 1 : 0);
+    return getRemoteParticipantCountWithFake(state) + (isSelfShown ? 1 : 0);
 }
 
 export function getLayoutArea(stateful: Stateful): LayoutArea {

@@ -16,6 +16,7 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { TintedView } from '../../base/ui/components/TintedView';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { ConferenceTimer } from '../../conference/components/ConferenceTimer';
+import { getLayoutArea } from '../../filmstrip/functions';
 import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
 import { leaveMeeting } from '../../toolbox/actions';
 import { setIsCarmode } from '../../video-layout/actions';
@@ -26,17 +27,22 @@ import { MicrophoneButton } from './MicrophoneButton';
 /** A meeting for people at the wheel: no pictures, and one large button to talk. */
 export function CarModeScreen() {
     const connecting = useSelector(isConnecting);
+    // A tablet or a window keeps the shape that it has.
+    const wide = useSelector(state => getLayoutArea(state).wide);
 
     useCarMode();
 
     return (
-        <ScreenContainer footerComponent={() => <Footer />} style={styles.screen}>
+        <ScreenContainer
+            footerComponent={() => <Footer wide={wide} />}
+            style={[styles.screen, wide && styles.sideBySide]}
+        >
             {connecting && (
                 <TintedView>
                     <LoadingIndicator />
                 </TintedView>
             )}
-            <View pointerEvents='box-none' style={styles.title}>
+            <View pointerEvents='box-none'>
                 <CarModeTitleBar />
                 <ConferenceTimer textStyle={styles.timer} />
             </View>
@@ -69,12 +75,12 @@ function useCarMode() {
     }, [dispatch, store]);
 }
 
-function Footer() {
+function Footer({ wide }: { wide: boolean }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
 
     return (
-        <View pointerEvents='box-none' style={styles.footer}>
+        <View pointerEvents='box-none' style={[styles.footer, wide ? styles.beside : styles.below]}>
             <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
             <ThemedButton
                 icon={IconVolumeUp}
@@ -98,12 +104,18 @@ function Footer() {
 const { palette, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
+    below: {
+        paddingBottom: spacing[8]
+    },
+    beside: {
+        flex: 1,
+        justifyContent: 'center'
+    },
     button: {
         minWidth: 240
     },
     footer: {
         alignItems: 'center',
-        bottom: spacing[8],
         gap: spacing[3]
     },
     microphone: {
@@ -112,21 +124,15 @@ const styles = StyleSheet.create({
         justifyContent: 'center'
     },
     screen: {
-        backgroundColor: palette.uiBackground,
-        flex: 1,
-        justifyContent: 'center'
+        backgroundColor: palette.uiBackground
+    },
+    sideBySide: {
+        flexDirection: 'row'
     },
     timer: {
         ...typography.bodyShortBold,
         color: palette.text01,
         textAlign: 'center'
-    },
-    title: {
-        backgroundColor: palette.uiBackground,
-        left: 0,
-        position: 'absolute',
-        right: 0,
-        top: 0
     },
     videoStopped: {
         ...typography.bodyShortRegularLarge,

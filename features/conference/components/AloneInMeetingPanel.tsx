@@ -13,6 +13,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { isInBreakoutRoom } from '../../breakout-rooms/functions';
+import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { getLayoutArea } from '../../filmstrip/functions';
 import { doInvitePeople } from '../../invite/actions';
 import { addPeopleFeatureControl } from '../../invite/functions';
@@ -62,6 +63,9 @@ const inviteOthers = (): Thunk => (dispatch, getState) => {
 
 const { palette, shape, spacing, typography } = AppTheme;
 
+/** A notice above the toolbar has room below the panel. */
+const NOTICE_HEIGHT = 72;
+
 const styles = StyleSheet.create({
     message: {
         ...typography.bodyLongRegular,
@@ -72,8 +76,7 @@ const styles = StyleSheet.create({
         textAlign: 'center'
     },
     narrow: {
-        // Leaves room for a notice.
-        paddingBottom: 72
+        paddingBottom: NOTICE_HEIGHT
     },
     panel: {
         alignItems: 'center',
@@ -81,8 +84,12 @@ const styles = StyleSheet.create({
         justifyContent: 'center'
     },
     wide: {
-        flexDirection: 'row',
-        gap: spacing[3],
-        paddingBottom: spacing[2]
+        bottom: BAR_HEIGHT + NOTICE_HEIGHT,
+        paddingHorizontal: spacing[2],
+        position: 'absolute',
+        right: 0,
+        top: BAR_HEIGHT,
+        // What an avatar in the middle leaves.
+        width: '32%'
     }
 });

@@ -6,11 +6,23 @@ import { AppTheme } from '../../base/theme/constants';
 import { StatusLabel } from '../../labels/components/StatusLabel';
 import { AUD_LABEL_COLOR } from '../../labels/constants';
 
-export function AudioOnlyLabel({ style }: { style?: StyleProp<ViewStyle> }) {
+interface Props {
+    onPress?: () => void;
+    style?: StyleProp<ViewStyle>;
+}
+
+export function AudioOnlyLabel({ onPress, style }: Props) {
     const { t } = useTranslation();
     const audioOnly = useSelector(state => state['features/base/audio-only'].enabled);
 
-    return audioOnly ? <StatusLabel style={[styles.label, style]} text={t('videoStatus.audioOnly')} /> : null;
+    return audioOnly ? (
+        <StatusLabel
+            accessibilityLabel={t('videoStatus.labelTooltipAudioOnly')}
+            onPress={onPress}
+            style={[styles.label, style]}
+            text={t('videoStatus.audioOnly')}
+        />
+    ) : null;
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,7 @@ import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { Filmstrip } from '../../filmstrip/components/Filmstrip';
 import { TileView } from '../../filmstrip/components/TileView';
+import { FILMSTRIP_SIZE } from '../../filmstrip/constants';
 import { getFilmstrip, getLayoutArea, isFilmstripVisible } from '../../filmstrip/functions';
 import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
@@ -30,6 +31,8 @@ const { palette, shape, spacing } = AppTheme;
 
 /** How far labels stand below the top while the title bar is there. */
 const TITLE_BAR_HEIGHT = 50;
+/** Takes the name of whoever is shown large. */
+const NAME_HEIGHT = 52;
 
 /** The meeting, from connecting to its end. */
 export function ConferenceScreen() {
@@ -63,9 +66,18 @@ function Stage() {
     const isToolboxShown = useSelector(isToolboxVisible);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const tileView = useSelector(shouldDisplayTileView);
+    const wide = useSelector(state => getLayoutArea(state).wide);
     const toggleControls = () => dispatch(setToolboxVisible(!isToolboxShown));
 
-    return tileView && !reduced ? <TileView onClick={toggleControls} /> : <LargeVideo onClick={toggleControls} />;
+    if (reduced) {
+        return <LargeVideo onClick={toggleControls} />;
+    }
+
+    return tileView ? (
+        <TileView onClick={toggleControls} />
+    ) : (
+        <LargeVideo coveredBelow={NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)} onClick={toggleControls} />
+    );
 }
 
 /** Everything that lies over the stage. */
@@ -73,9 +85,8 @@ function Controls() {
     const insets = useSafeAreaInsets();
     const isToolboxShown = useSelector(isToolboxVisible);
     const tileView = useSelector(shouldDisplayTileView);
-    const isFilmstripAtSide = useSelector(
-        state => getLayoutArea(state).wide && getFilmstrip(state).enabled && isFilmstripVisible(state) && !tileView
-    );
+    const wide = useSelector(state => getLayoutArea(state).wide);
+    const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state)) && !tileView;
     const largeVideoId = useSelector(state => state['features/large-video'].participantId ?? '');
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const [expandedLabel, createOnPress] = useExpandedLabel();
@@ -93,7 +104,11 @@ function Controls() {
                     </>
                 )}
                 {hasNotifications && (
-                    <NotificationsContainer shouldDisplayTileView={tileView} toolboxVisible={isToolboxShown} />
+                    <NotificationsContainer
+                        distance={hasFilmstrip && !wide ? FILMSTRIP_SIZE + NAME_HEIGHT : 0}
+                        shouldDisplayTileView={tileView}
+                        toolboxVisible={isToolboxShown}
+                    />
                 )}
                 <SafeAreaView edges={['bottom']} pointerEvents='box-none' style={isToolboxShown && styles.opaque}>
                     <BottomToolbar />
@@ -108,10 +123,17 @@ function Controls() {
             </SafeAreaView>
             <View
                 pointerEvents='box-none'
-                style={[styles.top, isToolboxShown && { top: insets.top + TITLE_BAR_HEIGHT }]}
+                style={[
+                    styles.top,
+                    {
+                        left: insets.left,
+                        right: insets.right,
+                        top: insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0)
+                    }
+                ]}
             >
                 <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
-                <View pointerEvents='box-none' style={[styles.labels, isFilmstripAtSide && styles.besideFilmstrip]}>
+                <View pointerEvents='box-none' style={[styles.labels, hasFilmstrip && wide && styles.besideFilmstrip]}>
                     <AlwaysOnLabelsRow createOnPress={createOnPress} />
                 </View>
             </View>

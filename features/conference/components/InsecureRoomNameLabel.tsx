@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
 import { IconWarning } from '../../base/icons/constants';
@@ -21,8 +22,17 @@ const isRoomOpenToStrangers = (state: RootState): boolean => {
     );
 };
 
-export function InsecureRoomNameLabel() {
-    return useSelector(isRoomOpenToStrangers) ? <StatusLabel icon={IconWarning} style={styles.label} /> : null;
+export function InsecureRoomNameLabel({ onPress }: { onPress: () => void }) {
+    const { t } = useTranslation();
+
+    return useSelector(isRoomOpenToStrangers) ? (
+        <StatusLabel
+            accessibilityLabel={t('security.unsafeRoomActions.meeting')}
+            icon={IconWarning}
+            onPress={onPress}
+            style={styles.label}
+        />
+    ) : null;
 }
 
 const { palette, shape } = AppTheme;

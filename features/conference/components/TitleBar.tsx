@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { getConferenceName, getConferenceTimestamp } from '../../base/conference/functions';
 import { CONFERENCE_TIMER_ENABLED } from '../../base/flags/constants';
@@ -6,7 +6,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
-import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY, LabelHitSlop } from '../../labels/constants';
+import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY } from '../../labels/constants';
 import { AudioRouteButton } from '../../mobile/audio-mode/components/AudioRouteButton';
 import { isRoomNameEnabled } from '../../prejoin/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
@@ -48,12 +48,8 @@ export function TitleBar({ createOnPress }: Props) {
                         </Text>
                     </View>
                 )}
-                <TouchableOpacity hitSlop={LabelHitSlop} onPress={createOnPress(LABEL_ID_INSECURE_ROOM_NAME)}>
-                    <InsecureRoomNameLabel />
-                </TouchableOpacity>
-                <TouchableOpacity hitSlop={LabelHitSlop} onPress={createOnPress(LABEL_ID_QUALITY)}>
-                    <AudioOnlyLabel />
-                </TouchableOpacity>
+                <InsecureRoomNameLabel onPress={createOnPress(LABEL_ID_INSECURE_ROOM_NAME)} />
+                <AudioOnlyLabel onPress={createOnPress(LABEL_ID_QUALITY)} />
             </View>
             <ToggleCameraButton styles={titleBarButtonStyles} />
             <AudioRouteButton styles={titleBarButtonStyles} />
@@ -90,7 +86,6 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flex: 1,
         flexDirection: 'row',
-        justifyContent: 'center',
         paddingHorizontal: spacing[1]
     },
     name: {

@@ -1,6 +1,4 @@
-import { TouchableOpacity } from 'react-native';
-
-import { LABEL_ID_RAISED_HANDS_COUNT, LabelHitSlop } from '../constants';
+import { LABEL_ID_RAISED_HANDS_COUNT } from '../constants';
 import { RaisedHandsCountBadge } from './RaisedHandsCountBadge';
 import { VisitorsCountBadge } from './VisitorsCountBadge';
 
@@ -12,9 +10,7 @@ interface Props {
 /** The labels that don't go away with the title bar. */
 export const AlwaysOnLabelsRow = ({ createOnPress }: Props) => (
     <>
-        <TouchableOpacity hitSlop={LabelHitSlop} onPress={createOnPress(LABEL_ID_RAISED_HANDS_COUNT)}>
-            <RaisedHandsCountBadge />
-        </TouchableOpacity>
+        <RaisedHandsCountBadge onPress={createOnPress(LABEL_ID_RAISED_HANDS_COUNT)} />
         <VisitorsCountBadge />
     </>
 );

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
 import { IconRaiseHand } from '../../base/icons/constants';
@@ -8,13 +9,16 @@ import { StatusLabel } from './StatusLabel';
 
 const { palette, shape } = AppTheme;
 
-export function RaisedHandsCountBadge() {
+export function RaisedHandsCountBadge({ onPress }: { onPress: () => void }) {
+    const { t } = useTranslation();
     const count = useSelector(state => getRaiseHandsQueue(state).length);
 
     return count > 0 ? (
         <StatusLabel
+            accessibilityLabel={`${t('raisedHandsLabel')}: ${count}`}
             icon={IconRaiseHand}
             iconColor={palette.uiBackground}
+            onPress={onPress}
             style={styles.label}
             text={String(count)}
             textStyle={styles.text}

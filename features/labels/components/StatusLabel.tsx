@@ -1,14 +1,25 @@
 import { useEffect, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import {
+    Animated,
+    type StyleProp,
+    StyleSheet,
+    Text,
+    type TextStyle,
+    TouchableOpacity,
+    type ViewStyle
+} from 'react-native';
 
 import { IconView } from '../../base/icons/components/IconView';
 import type { Icon } from '../../base/icons/types';
 import { AppTheme } from '../../base/theme/constants';
-import { DEFAULT_COLOR, LABEL_MARGIN, LABEL_SIZE } from '../constants';
+import { DEFAULT_COLOR, LABEL_MARGIN, LABEL_SIZE, LabelHitSlop } from '../constants';
 
 interface Props {
+    /** In words, what an icon or a short text stands for. */
+    accessibilityLabel?: string;
     icon?: Icon;
     iconColor?: string;
+    onPress?: () => void;
     /** Something under way pulses, and what is off is pale. */
     status?: 'in_progress' | 'off' | (string & {});
     style?: StyleProp<ViewStyle>;
@@ -17,14 +28,26 @@ interface Props {
 }
 
 /** The drawing of every label over the conference screen. */
-export function StatusLabel({ icon, iconColor, status, style, text, textStyle }: Props) {
+export function StatusLabel({ accessibilityLabel, icon, iconColor, onPress, status, style, text, textStyle }: Props) {
     const pulse = usePulse(status === 'in_progress');
-
-    return (
+    const label = (
         <Animated.View style={[styles.label, style, status === 'off' && styles.off, pulse && { opacity: pulse }]}>
             {icon && <IconView color={iconColor} size={18} src={icon} />}
             {text && <Text style={[styles.text, textStyle]}>{text}</Text>}
         </Animated.View>
+    );
+
+    return onPress ? (
+        <TouchableOpacity
+            accessibilityLabel={accessibilityLabel}
+            accessibilityRole='button'
+            hitSlop={LabelHitSlop}
+            onPress={onPress}
+        >
+            {label}
+        </TouchableOpacity>
+    ) : (
+        label
     );
 }
 

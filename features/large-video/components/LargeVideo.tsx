@@ -6,8 +6,14 @@ import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
 
+interface Props {
+    /** How much of its lower end is covered: an avatar stands above that. */
+    coveredBelow?: number;
+    onClick?: () => void;
+}
+
 /** The participant who matters most, over the whole screen. */
-export function LargeVideo({ onClick }: { onClick?: () => void }) {
+export function LargeVideo({ coveredBelow, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const height = useSelector(getClientHeight);
     const width = useSelector(getClientWidth);
@@ -28,6 +34,7 @@ export function LargeVideo({ onClick }: { onClick?: () => void }) {
     return (
         <ParticipantView
             avatarSize={avatarSize}
+            coveredBelow={coveredBelow}
             disableVideo={disableVideo}
             onPress={onClick}
             participantId={participantId}

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
 import { getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
@@ -16,10 +16,10 @@ const { palette, typography } = AppTheme;
 
 interface Props {
     avatarSize: number;
+    coveredBelow?: number;
     disableVideo?: boolean;
     onPress?: () => void;
     participantId: string;
-    style?: StyleProp<ViewStyle>;
     testHintId?: string;
     /** There is room to say why a video is missing. */
     useConnectivityInfoLabel?: boolean;
@@ -30,10 +30,10 @@ interface Props {
 /** Shows a participant by the video, or by the avatar while there is none. */
 export function ParticipantView({
     avatarSize,
+    coveredBelow = 0,
     disableVideo,
     onPress,
     participantId,
-    style,
     testHintId = `org.virel.meet.Participant#${participantId}`,
     useConnectivityInfoLabel,
     zOrder,
@@ -43,11 +43,11 @@ export function ParticipantView({
     const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
 
     return (
-        <Container onClick={hasVideo ? undefined : onPress} style={[styles.view, style]} touchFeedback={false}>
+        <Container onClick={hasVideo ? undefined : onPress} style={styles.view} touchFeedback={false}>
             <TestHintView id={testHintId} onPress={onPress} value='' />
             {/* Stays below the video until its first picture is there. */}
             {!(hasVideo && track?.videoStarted) && (
-                <View pointerEvents='none' style={styles.avatar}>
+                <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow }]}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
                     {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
                         <LowBandwidthLabel participantId={participantId} width={1.5 * avatarSize} />
@@ -75,9 +75,11 @@ function LowBandwidthLabel({ participantId, width }: { participantId: string; wi
 const styles = StyleSheet.create({
     avatar: {
         alignItems: 'center',
-        inset: 0,
         justifyContent: 'center',
-        position: 'absolute'
+        left: 0,
+        position: 'absolute',
+        right: 0,
+        top: 0
     },
     label: {
         backgroundColor: 'rgba(0, 0, 0, 0.6)',

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VideoSurface } from '../../base/media/components/VideoSurface';
 import { VIDEO_TYPE } from '../../base/media/constants';
@@ -9,26 +9,20 @@ import type { Track } from '../../base/tracks/types';
 import { ZoomableView } from './ZoomableView';
 
 interface Props {
+    /** Only what can be zoomed takes taps itself. */
     onPress?: () => void;
     videoTrack?: Track;
-    waitForVideoStarted?: boolean;
     /** Of two videos that overlap, the higher one lies above. */
     zOrder?: number;
     zoomEnabled?: boolean;
 }
 
 /** The picture of a track, filling its parent. */
-export function VideoTrackView({
-    onPress,
-    videoTrack,
-    waitForVideoStarted = false,
-    zOrder = 0,
-    zoomEnabled = false
-}: Props) {
+export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = false }: Props) {
     const dispatch = useDispatch();
     const isFlipped = useSelector(state => state['features/base/settings'].localFlipX !== false);
 
-    if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack, waitForVideoStarted)) {
+    if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack)) {
         return null;
     }
     const { local, mirror, videoStarted, videoType, virelTrack } = videoTrack;
@@ -52,9 +46,8 @@ export function VideoTrackView({
     }
 
     return (
-        <View pointerEvents='box-none' style={styles.video}>
+        <View pointerEvents='none' style={styles.video}>
             {surface}
-            {onPress && <Pressable onPress={onPress} style={StyleSheet.absoluteFill} />}
         </View>
     );
 }

@@ -16,14 +16,17 @@ const NONE: NotificationEntry[] = [];
 
 /** What stands at the top of the screen at all times. */
 const LABELS_HEIGHT = spacing[8];
+const TOOLBOX_HEIGHT = spacing[8];
 
 interface Props {
+    /** From the toolbar to the lowest card: what stands between them stays in sight. */
+    distance: number;
     shouldDisplayTileView: boolean;
     toolboxVisible: boolean;
 }
 
 /** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
-export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }: Props) {
+export function NotificationsContainer({ distance, shouldDisplayTileView, toolboxVisible }: Props) {
     const dispatch = useDispatch();
     const entries = useSelector(state =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
@@ -36,13 +39,16 @@ export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }
     if (cards.length === 0) {
         return null;
     }
-    const place = toolboxVisible ? styles.aboveToolbox : shouldDisplayTileView ? styles.atBottom : styles.atTop;
+    const place = {
+        bottom: insets.bottom + (toolboxVisible ? TOOLBOX_HEIGHT + distance : 0),
+        left: insets.left,
+        right: insets.right,
+        top: insets.top + LABELS_HEIGHT
+    };
+    const isAtTop = !toolboxVisible && !shouldDisplayTileView;
 
     return (
-        <View
-            pointerEvents='box-none'
-            style={[styles.area, place, { left: insets.left, right: insets.right, top: insets.top + LABELS_HEIGHT }]}
-        >
+        <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>
             <ScrollView contentContainerStyle={styles.cards} showsVerticalScrollIndicator={false} style={styles.stack}>
                 {cards.map(({ entry, leaving }) => (
                     <NotificationCard
@@ -60,18 +66,11 @@ export function NotificationsContainer({ shouldDisplayTileView, toolboxVisible }
 }
 
 const styles = StyleSheet.create({
-    aboveToolbox: {
-        bottom: spacing[8]
-    },
     area: {
         justifyContent: 'flex-end',
         position: 'absolute'
     },
-    atBottom: {
-        bottom: 0
-    },
     atTop: {
-        bottom: 0,
         justifyContent: 'flex-start'
     },
     cards: {
