@@ -77,6 +77,17 @@ test('a deployment that is away is tried again, as the meeting was asked for', a
     expect(getState()['features/base/media']).toMatchObject({ audio: { muted: true }, video: { muted: 0 } });
 });
 
+test('neither a link nor a deployment can lock the user out by what makes no sense', async () => {
+    const client = await startClient({ props: { url: `${SERVER}Weekly#config.subject={"a":1}` } });
+
+    await joined(client, 'Weekly');
+    expect(client.container.textContent).not.toContain('something went wrong');
+
+    client.deployment.config = { bosh: 5 as unknown as string };
+    client.update({ url: `${SERVER}Daily` });
+    await button('Rejoin now');
+});
+
 test('the countdown for one meeting does not disturb the next', async () => {
     const client = await startClient({ config: null, props: { url: `${SERVER}Nowhere/Weekly` } });
 

@@ -76,10 +76,15 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
 
         dispatch(configWillLoad(locationURL, room));
 
-        let config: Config;
-
         try {
-            config = await dispatch(obtainConfig(location));
+            const config = await dispatch(obtainConfig(location));
+
+            if (getState()['features/base/config'].locationURL !== locationURL) {
+                throw new Error('Config no longer needed!');
+            }
+            dispatch(setLocationURL(locationURL));
+            // What a deployment sends may be of no use at all.
+            dispatch(setConfig(config));
         } catch (error) {
             const attempt = { url: locationURL.href, hidePrejoin };
 
@@ -87,14 +92,6 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
 
             return;
         }
-        if (getState()['features/base/config'].locationURL !== locationURL) {
-            dispatch(loadConfigError(new Error('Config no longer needed!'), locationURL));
-
-            return;
-        }
-
-        dispatch(setLocationURL(locationURL));
-        dispatch(setConfig(config));
         dispatch(setRoom(room));
 
         if (room) {

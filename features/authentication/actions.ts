@@ -5,6 +5,7 @@ import { checkIfCanJoin, joinAgain } from '../base/conference/join';
 import { connectionFailed } from '../base/connection/actions';
 import { hideDialog, openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
+import { sanitizeUrl } from '../base/util/uri';
 import {
     CANCEL_LOGIN,
     LOGIN,
@@ -64,10 +65,15 @@ export function openLogoutDialog(): Thunk {
     };
 }
 
-/** Sends the user to the token service, in the system's browser. */
+/**
+ * Sends the user to the token service, in the system's browser. The address is the deployment's word, and this runs
+ * without a touch: any but a web address would start some other app of the phone.
+ */
 export function openTokenAuthUrl(url: string): Thunk {
     return () => {
-        Linking.openURL(url).catch(error => logger.error('Failed to open the token service', error));
+        const opened = sanitizeUrl(url) ? Linking.openURL(url) : Promise.reject(new Error('It has no web address'));
+
+        opened.catch(error => logger.error('Failed to open the token service', error));
     };
 }
 

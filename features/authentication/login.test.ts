@@ -1,5 +1,6 @@
 import { errors, VirelError } from 'lib-virel-meet';
-import { expect, test } from 'vitest';
+import { Linking } from 'react-native';
+import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { connect } from '../base/connection/actions';
@@ -117,6 +118,17 @@ test('the token service learns the room and how to come back, and not the old to
         tenant: 'team'
     });
     expect(await getTokenAuthUrl(config, location, {}, undefined)).toBeUndefined();
+});
+
+test.each([
+    ['https://login.test/', 1],
+    ['tel:0900123456', 0]
+])('a login at %s opens %i pages', async (tokenAuthUrl, pages) => {
+    const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const client = await playDeployment({ config: { tokenAuthUrl }, identify: identify(false) });
+
+    await client.open('daily');
+    expect(openURL).toHaveBeenCalledTimes(pages);
 });
 
 const typed = { jid: 'anna@meet.test', password: '1' };

@@ -19,7 +19,7 @@ test.each([
 test('a record changes only what it tells', () => {
     const first = updateStatusTexts(NO_STATUS_TEXTS, {
         bitrate: { download: 120, upload: 80 },
-        codec: { 1: { audio: 'opus' }, 2: { video: 'VP8' }, 3: { audio: 'opus' } },
+        codec: { 1: { audio: 'opus' }, 2: { video: 'VP8' }, 3: { audio: 'opus' }, 4: null },
         framerate: { 2: 30 },
         packetLoss: { download: 0 },
         resolution: { 2: { height: 720, width: 1280 } }

@@ -51,7 +51,9 @@ export function updateStatusTexts(
     };
 }
 
-const valuesOf = <Value>(byStream: unknown): Value[] => Object.values((byStream ?? {}) as Record<string, Value>);
+/** Everybody tells of their own connection, in whatever form their client likes. */
+const valuesOf = <Value>(byStream: unknown): Value[] =>
+    Object.values((byStream ?? {}) as Record<string, Value>).filter(value => value !== null);
 
 function judge(quality = 100, streamingStatus?: StreamingStatus): string {
     switch (streamingStatus) {

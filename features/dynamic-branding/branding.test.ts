@@ -41,6 +41,7 @@ test('a deployment dresses the client', async () => {
     const { asked } = playServer({
         'https://brand/?conferenceFqn=acme%2Fstandup': {
             avatarBackgrounds: ['#123456', GRADIENT],
+            backgroundImageUrl: { light: 'https://brand/day.png' },
             customIcons: { IconGear: 'https://brand/gear.svg', IconMic: 'https://brand/none.svg' },
             inviteDomain: 'acme.test',
             labels: { en: 'https://brand/en.json' },
@@ -59,6 +60,7 @@ test('a deployment dresses the client', async () => {
         inviteDomain: 'acme.test'
     });
     expect(branding()).not.toHaveProperty('logoImageUrl');
+    expect(branding().backgroundImageUrl).toBeUndefined();
     expect(i18nInstance.t('me')).toBe('colleague');
 
     asked.length = 0;

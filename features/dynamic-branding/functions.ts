@@ -26,6 +26,8 @@ export function getDynamicBrandingUrl(stateful: Stateful): string | undefined {
 export const isDynamicBrandingDataLoaded = (stateful: Stateful): boolean =>
     toState(stateful)['features/dynamic-branding'].customizationReady;
 
+const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 /** What a phone can use of the record that a branding service sent. */
 export function toBrandingData(record: Record<string, any>): Partial<BrandingData> {
     const { avatarBackgrounds = [], backgroundColor, backgroundImageUrl, brandedIcons } = record;
@@ -35,11 +37,11 @@ export function toBrandingData(record: Record<string, any>): Partial<BrandingDat
         avatarBackgrounds: Array.isArray(avatarBackgrounds)
             ? avatarBackgrounds.filter(color => !String(color).includes('linear-gradient'))
             : avatarBackgrounds,
-        backgroundColor,
-        backgroundImageUrl,
+        backgroundColor: text(backgroundColor),
+        backgroundImageUrl: text(backgroundImageUrl),
         brandedIcons,
-        didPageUrl,
-        inviteDomain,
+        didPageUrl: text(didPageUrl),
+        inviteDomain: text(inviteDomain),
         labels
     };
 }

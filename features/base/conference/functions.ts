@@ -77,15 +77,17 @@ export const getConferenceTimestamp = (stateful: Stateful): number | undefined =
 export function getConferenceName(stateful: Stateful): string {
     const state = toState(stateful);
     const { localSubject, pendingSubjectChange, subject } = getConferenceState(state);
+    const { callDisplayName } = state['features/base/config'];
+    const given = [
+        pendingSubjectChange,
+        localSubject,
+        subject,
+        callDisplayName,
+        state['features/base/jwt'].callee?.name
+    ];
 
-    return (
-        pendingSubjectChange ||
-        localSubject ||
-        subject ||
-        state['features/base/config'].callDisplayName ||
-        state['features/base/jwt'].callee?.name ||
-        getConferenceNameForTitle(state)
-    );
+    // Links, configurations and tokens may bring anything in a name's place.
+    return given.find(name => typeof name === 'string' && name !== '') ?? getConferenceNameForTitle(state);
 }
 
 export const getConferenceNameForTitle = (stateful: Stateful): string =>
