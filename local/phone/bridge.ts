@@ -8,7 +8,7 @@ import type {
 } from '../../www/foundation/bridge/services';
 import type { ToPage, ToPhone } from './host/messages';
 import { Cancelled } from './layers';
-import { type LogEntry, ofPage, phone, type Rule, takeTitle, update, type WebView } from './state';
+import { type LogEntry, ofPage, phone, type Rule, record, takeTitle, update, type WebView } from './state';
 import { abortTransfer, download, upload } from './transfer';
 
 /** Returned by a channel action: the page is answered later, and again and again. */
@@ -69,7 +69,7 @@ function log(view: WebView, name: string, args: unknown): LogEntry {
         args: summarise(args)
     };
 
-    update(() => {
+    record(() => {
         phone.log.push(entry);
         phone.log.splice(0, phone.log.length - LOG_LENGTH);
     });
@@ -94,7 +94,7 @@ async function carryOut(
     const rule = phone.rules.get(name);
     const handler = (services as unknown as Record<string, Record<string, Handler> | undefined>)[service]?.[action];
     const answer = (ok: boolean, value: unknown, asText = false) => {
-        update(() => {
+        record(() => {
             // A one-time token is the whole reply, so no key tells that it is a secret.
             entry.outcome = ok && SECRET.test(action) && typeof value === 'string' ? '…' : summarise(value ?? null);
             entry.failed = !ok;
@@ -103,7 +103,7 @@ async function carryOut(
     };
 
     if (rule === 'silent') {
-        update(() => (entry.outcome = 'never answered'));
+        record(() => (entry.outcome = 'never answered'));
 
         return;
     }
@@ -127,7 +127,7 @@ async function carryOut(
         } else if (phone.onCancel === 'empty') {
             answer(true, null);
         } else {
-            update(() => (entry.outcome = 'cancelled'));
+            record(() => (entry.outcome = 'cancelled'));
         }
     }
 }
@@ -178,7 +178,8 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
     switch (message.type) {
         case 'load':
             if (!message.inner) {
-                update(() => Object.assign(view, ofPage()));
+                // Drawn with the greeting that follows.
+                Object.assign(view, ofPage());
             }
             break;
         case 'hello':
@@ -198,7 +199,7 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             const progress = (loaded: number, total: number) =>
                 send(source, { type: 'progress', id: message.id, loaded, total });
             const finish = (ok: boolean) => (value: unknown) => {
-                update(() => {
+                record(() => {
                     entry.outcome = summarise(value);
                     entry.failed = !ok;
                 });

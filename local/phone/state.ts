@@ -108,6 +108,9 @@ export function update(change: () => void) {
     }
 }
 
+/** For what only the panel shows. While it is closed nothing is drawn, so that pages run as fast as they are. */
+export const record = (change: () => void) => (phone.panelOpen ? update(change) : change());
+
 export function usePhone() {
     const [, draw] = useReducer((count: number) => count + 1, 0);
 

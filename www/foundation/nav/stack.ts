@@ -115,7 +115,10 @@ function slide(next: Opened, before: Opened | undefined, forward: boolean, done:
     coming.classList.add('current');
     const first = forward || !leaving ? coming.querySelector<HTMLElement>('[autofocus]') : null;
 
-    (first ?? coming).focus({ preventScroll: true });
+    // What stands alone is read from its start anyway, and a focus costs a layout of its own.
+    if (first || leaving) {
+        (first ?? coming).focus({ preventScroll: true });
+    }
     if (!leaving) {
         return done();
     }
