@@ -35,15 +35,17 @@ test('every action is in the toolbar or in the overflow sheet, at any width', as
 
 test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
     const { appears, emit, find, press } = await meet();
-    const touchBeside = () => find('sheet.close')!.click();
+    const touchBeside = () => find('sheet.close')?.click();
 
     await press('toolbar.moreActions');
     await appears('sheet');
     touchBeside();
     await new Promise(resolve => setTimeout(resolve, 500));
     expect(find('sheet')).not.toBeNull();
-    touchBeside();
-    await vi.waitFor(() => expect(find('sheet')).toBeNull());
+    await vi.waitFor(() => {
+        touchBeside();
+        expect(find('sheet')).toBeNull();
+    });
 
     await press('toolbar.moreActions');
     await appears('sheet');

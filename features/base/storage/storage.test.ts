@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { expect, test } from 'vitest';
-
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { appWillUnmount } from '../app/actions';
+import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
 import { readSecret } from './keystore';
+import { middleware } from './middleware';
 import { PersistedStateRegistry } from './PersistedStateRegistry';
 
 test('what is kept comes back, and secrets lie apart', async () => {
@@ -28,4 +30,22 @@ test('what is kept comes back, and secrets lie apart', async () => {
         tokens: { token: 't0p', type: 'google' },
         all: { token: 's3cret' }
     });
+});
+
+test('a client that has ended stores nothing over what the next one has stored', () => {
+    const persist = vi.spyOn(PersistedStateRegistry, 'persistState').mockReturnValue();
+    let state = {};
+    const dispatch = middleware({ dispatch: (action: any) => action, getState: () => state as any })(() => {
+        state = {};
+    });
+
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    dispatch({ type: SET_AUDIO_ONLY, audioOnly: true });
+    dispatch({ type: SET_AUDIO_ONLY, audioOnly: false });
+    dispatch(appWillUnmount({} as any));
+    expect(persist).toHaveBeenCalledTimes(2);
+    dispatch({ type: SET_AUDIO_ONLY, audioOnly: true });
+    vi.advanceTimersByTime(60_000);
+    expect(persist).toHaveBeenCalledTimes(2);
 });
