@@ -117,3 +117,18 @@ test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it:
     await expect.poll(() => top.textContent()).toMatch(/^1 back/);
     await page.close();
 });
+
+test('every picture on the home screen opens a page that is there', async () => {
+    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+
+    await page.goto(surroundings.url);
+    const apps = await page.locator('.app').all();
+
+    expect(apps.length).toBeGreaterThan(0);
+    for (const app of apps) {
+        await app.click();
+        await page.frameLocator('iframe').locator('#app').waitFor({ state: 'attached' });
+        await page.getByRole('button', { name: 'Home key' }).click();
+    }
+    await page.close();
+});

@@ -46,7 +46,7 @@ const isText = (service: string, action: string, rule?: Rule) =>
 const SECRET = /token|ticket|password|secret|signature|pin_code/i;
 
 /** What the panel shows of a value: short, and with secrets cut down to their first letters. */
-export function summarise(value: unknown): string {
+function summarise(value: unknown): string {
     const shown = JSON.stringify(value, (key, part) => {
         if (part instanceof Blob) {
             return `[${part.type || 'file'}, ${part.size} bytes]`;
@@ -170,7 +170,7 @@ export function offerBack(view: WebView) {
 
 /** What a page can ask of its web view without the bridge. */
 interface Browser {
-    alert(text: string): void;
+    alert(view: WebView, text: string): void;
     open(address: string): void;
 }
 
@@ -216,7 +216,7 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             abortTransfer(`${view.id} ${message.id}`);
             break;
         case 'alert':
-            browser.alert(message.text);
+            browser.alert(view, message.text);
             break;
         case 'outside':
             browser.open(message.url);

@@ -154,11 +154,11 @@ const unread = new Set<string>();
 let reading: Promise<unknown> = Promise.resolve();
 
 /** A message stops its page until it is read: messages come one after the other, and none twice. */
-function showAlert(text: string) {
+function showAlert(view: WebView, text: string) {
     if (!unread.has(text)) {
         unread.add(text);
         reading = reading
-            .then(() => askDialog({ content: text }))
+            .then(() => (phone.views.includes(view) ? askDialog({ content: text }) : undefined))
             .catch(() => undefined)
             .then(() => unread.delete(text));
     }

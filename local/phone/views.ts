@@ -47,7 +47,11 @@ export function closeView(view: WebView) {
     const index = phone.views.indexOf(view);
 
     if (index >= 0) {
-        update(() => phone.views.splice(index, 1));
+        update(() => {
+            phone.views.splice(index, 1);
+            // Nobody is left to end it.
+            phone.loading = undefined;
+        });
         for (const key of Object.keys(sessionStorage).filter(name => name.startsWith(`view-${view.id}:`))) {
             sessionStorage.removeItem(key);
         }
@@ -56,6 +60,9 @@ export function closeView(view: WebView) {
 
 /** A meeting goes on in a small window. */
 export function goHome() {
+    for (const layer of [...phone.layers]) {
+        layer.cancel?.();
+    }
     for (const view of [...phone.views]) {
         if (view.kind === 'meeting') {
             update(() => (view.floating = true));

@@ -24,7 +24,7 @@ function textOf(value: unknown): string {
 }
 
 /** The host answers a record or its JSON text, as it likes; a text that is no record stays a text. */
-export function parseReply(reply: unknown): unknown {
+function parseReply(reply: unknown): unknown {
     if (typeof reply !== 'string' || !/^\s*[[{]/.test(reply)) {
         return reply;
     }

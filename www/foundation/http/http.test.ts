@@ -46,6 +46,7 @@ test('a body goes as JSON, and a header of the caller takes the place of ours', 
 test.each<[Ending, number, string, HttpError['ending']]>([
     ['load', 403, 'Forbidden', 'status'],
     ['load', 200, '<html>', 'status'],
+    ['load', 200, 'null', 'status'],
     ['error', 0, '', 'network'],
     ['timeout', 0, '', 'timeout'],
     ['abort', 0, '', 'abort']

@@ -75,12 +75,22 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
     });
 }
 
-export async function sendJson<T>(url: string, options?: SendOptions): Promise<T> {
+/** For servers that answer with a record; whatever else comes is no good reply. */
+export async function sendJson<T extends object>(url: string, options?: SendOptions): Promise<T> {
     const { status, text } = await send(url, options);
+    let reply: T | null = null;
 
     try {
-        return JSON.parse(text) as T;
+        reply = JSON.parse(text);
     } catch {
+        // A page of markup, or nothing at all.
+    }
+    if (!reply || typeof reply !== 'object') {
         throw new HttpError('status', status, text);
     }
+
+    return reply;
 }
+
+/** No good reply came, or one that fell apart where it was read. */
+export const isUnanswered = (error: unknown) => error instanceof HttpError || error instanceof TypeError;

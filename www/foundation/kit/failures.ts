@@ -1,5 +1,5 @@
 import { HostError } from '../bridge/call';
-import { HttpError } from '../http';
+import { HttpError, isUnanswered } from '../http';
 import { ownText } from '../phrases';
 import { Refusal, Status } from './request';
 
@@ -12,7 +12,7 @@ export function failureText(error: unknown, refused = '', offline = refused || o
         return error.status === Status.NOT_ALLOWED ? ownText('xhr.notAllowed') : refused || error.message || offline;
     }
 
-    return error instanceof HttpError ? offline : refused || String((error as Error)?.message ?? error);
+    return isUnanswered(error) ? offline : refused || String((error as Error)?.message ?? error);
 }
 
 /** For failures that nobody caught: those of the host and of the platform concern the user. */

@@ -1,7 +1,7 @@
 /** The kit of organization, catalogue, registration, friends and invitations. */
 import { leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert, tellFailures } from '../ui';
+import { alert, Failed, tellFailures } from '../ui';
 import { failureText, uncaughtText } from './failures';
 import organizationPicture from './organization.png';
 
@@ -33,7 +33,7 @@ export async function Router({ routes, ask = [] }: RouterOptions) {
     listenToBackKey('event');
     try {
         await Promise.all(ask.map(question => question()));
-        if (!startStack({ container: document.getElementById('app')!, routes, backByRoute: true })) {
+        if (!startStack({ container: document.getElementById('app')!, routes, backByRoute: true, failed: Failed })) {
             throw new Error('页面加载失败');
         }
     } catch (error) {

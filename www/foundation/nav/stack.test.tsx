@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { playHost, type TestHost } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
@@ -110,4 +110,26 @@ test('screens come, are covered, return with a result and leave the app in the e
     expect(host.calls.pop()?.action).not.toBe('exit');
     await settled();
     expect(host.calls.pop()?.action).toBe('exit');
+});
+
+test('a screen that a senseless answer breaks can be tried again', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    let answer: { name: string } | undefined;
+
+    location.hash = '';
+    startStack({
+        container: document.getElementById('app')!,
+        home: () => <p>{answer!.name}</p>,
+        routes: {},
+        failed: ({ onRetry }) => (
+            <button type='button' onClick={onRetry}>
+                Again
+            </button>
+        )
+    });
+    await settled();
+    answer = { name: 'Anna' };
+    document.querySelector('button')!.click();
+    await settled();
+    expect(document.getElementById('app')!.textContent).toBe('Anna');
 });

@@ -1,4 +1,5 @@
-import { h, render } from 'preact';
+import { type ComponentChildren, type ComponentType, h, render } from 'preact';
+import { useErrorBoundary } from 'preact/hooks';
 
 import { parseFragment, type toQuery, withQuery } from '../page/address';
 import { leaveApp, onBackKey } from '../page/backKey';
@@ -16,6 +17,8 @@ export interface StackOptions {
     /** A link to the route just below goes back to it, also when its parameters differ. */
     backByRoute?: boolean;
     onUnknown?(): void;
+    /** Stands in for a screen that can't be drawn. */
+    failed?: ComponentType<{ onRetry(): void }>;
     /** The back key on the first screen. */
     onLeave?(): void;
 }
@@ -62,9 +65,20 @@ function find(address: string): ScreenComponent | undefined {
     return parseFragment(address).path ? undefined : options.home;
 }
 
+/** What a server got wrong often shows only when it is drawn. */
+function Guarded({ children }: { children: ComponentChildren }) {
+    const [error, onRetry] = useErrorBoundary(reason => console.error(reason));
+
+    return error === undefined ? children : options.failed && h(options.failed, { onRetry });
+}
+
 function draw({ element, screen, component, address }: Opened, given: unknown) {
     render(
-        h(ScreenContext.Provider, { value: screen }, h(component, { ...parseFragment(address), options: given })),
+        h(
+            ScreenContext.Provider,
+            { value: screen },
+            h(Guarded, null, h(component, { ...parseFragment(address), options: given }))
+        ),
         element
     );
 }

@@ -44,8 +44,6 @@ export function setLocale(wanted: Language, reload = false) {
 
 let language = languageOf(getLocale() ?? navigator.userAgent);
 
-export const currentLanguage = () => language;
-
 /** For an app whose texts exist in one language only. `phraseBook` does it by itself. */
 export function setLanguage(wanted: Language) {
     language = wanted;

@@ -2,7 +2,7 @@
 import { titleBarStyle } from '../host/titleBar';
 import { type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert, tellFailures } from '../ui';
+import { alert, Failed, tellFailures } from '../ui';
 
 export * from '../nav';
 export { getLocale, setLocale } from '../phrases';
@@ -35,6 +35,7 @@ export function StackView({ home, pages, backKey = 'event', onLeave }: StackView
         home,
         routes: pages,
         onLeave,
+        failed: Failed,
         onUnknown: () => alert('页面加载失败')
     });
 }
