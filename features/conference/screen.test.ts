@@ -1,3 +1,4 @@
+import VirelMeetJS from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
@@ -6,18 +7,24 @@ import { SERVER, startClient } from '../app/testing/startClient';
 import { setAudioMuted } from '../base/media/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { updateSettings } from '../base/settings/actions';
-import { isLocalTrackMuted } from '../base/tracks/functions';
+import { getLocalTrack, isLocalTrackMuted } from '../base/tracks/functions';
 import type { HostModules } from '../mobile/host/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 
 const LONG_PRESS = 600;
 
-async function meet({ flags = {}, ...options }: { flags?: object; hostModules?: Partial<HostModules> } = {}) {
+interface Options {
+    flags?: Record<string, boolean>;
+    hash?: string;
+    hostModules?: Partial<HostModules>;
+}
+
+async function meet({ flags, hash = '', ...options }: Options = {}) {
     const client = await startClient({
         ...options,
         config: { prejoinConfig: { enabled: false } },
-        props: { flags: flags as {}, url: `${SERVER}Weekly` }
+        props: { flags, url: `${SERVER}Weekly${hash}` }
     });
 
     client.store.dispatch(clientResized(390, 844));
@@ -76,6 +83,27 @@ test('in car mode a held microphone is open until it is let go, and a tap turns 
     touch(microphone, 'mousedown');
     touch(microphone, 'mouseup');
     await vi.waitFor(() => expect(isMuted()).toBe(false));
+});
+
+test('a microphone that opens after the finger is gone stays off', async () => {
+    const client = await meet({ hash: '#config.startWithAudioMuted=true' });
+    const getMicrophone = () => getLocalTrack(client.store.getState()['features/base/tracks'], 'audio');
+    const { createLocalTracks } = VirelMeetJS;
+
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementationOnce(async options => {
+        await wait(LONG_PRESS + 200);
+
+        return createLocalTracks(options);
+    });
+    expect(getMicrophone()).toBeUndefined();
+    navigate(screen.conference.carmode);
+    const microphone = await client.appears('carmode.microphone');
+
+    touch(microphone, 'mousedown');
+    await wait(LONG_PRESS);
+    touch(microphone, 'mouseup');
+    await vi.waitFor(() => expect(getMicrophone()).toBeDefined());
+    expect(getMicrophone()?.muted).toBe(true);
 });
 
 test('whoever wants it starts in car mode', async () => {

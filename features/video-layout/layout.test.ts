@@ -3,8 +3,13 @@ import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { dominantSpeakerChanged, pinParticipant } from '../base/participants/actions';
-import { getParticipantDisplayName, getPinnedParticipant } from '../base/participants/functions';
+import {
+    getLocalScreenShareParticipant,
+    getParticipantDisplayName,
+    getPinnedParticipant
+} from '../base/participants/functions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { toggleScreensharing } from '../base/tracks/actions';
 import { setTileView } from './actions';
 import { shouldDisplayTileView } from './functions';
 
@@ -102,6 +107,18 @@ test('shared screens are pinned, the latest first, and give back what was there 
     expect([shouldDisplayTileView(client), pinned(client)]).toEqual([false, 'Chen']);
     client.dispatch(setTileView(true));
     expect([shouldDisplayTileView(client), pinned(client)]).toEqual([true, 'nobody']);
+});
+
+test('the own shared screen takes no tile', async () => {
+    const { client } = await meet('Ben', 'Chen');
+    const columns = () => client.getState()['features/filmstrip'].tileViewDimensions.columns;
+
+    client.dispatch(clientResized(844, 390));
+    expect(columns()).toBe(3);
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(getLocalScreenShareParticipant(client)).toBeDefined();
+    expect(columns()).toBe(3);
 });
 
 test('a choice of tiles ends with the meeting, also when somebody was pinned', async () => {
