@@ -19,7 +19,7 @@ export function CarModeTitleBar() {
 
     return (
         <View pointerEvents='box-none' style={styles.bar}>
-            <AudioOnlyLabel style={styles.label} />
+            <AudioOnlyLabel />
             <ConnectionIndicator iconStyle={styles.connection} participantId={localId} />
             {name !== '' && (
                 <Text numberOfLines={1} style={styles.name}>
@@ -44,9 +44,6 @@ const styles = StyleSheet.create({
     },
     connection: {
         fontSize: 20
-    },
-    label: {
-        marginLeft: 0
     },
     name: {
         ...typography.bodyShortBold,

@@ -1,17 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { StatusLabel } from '../../labels/components/StatusLabel';
 import { AUD_LABEL_COLOR } from '../../labels/constants';
 
-interface Props {
-    onPress?: () => void;
-    style?: StyleProp<ViewStyle>;
-}
-
-export function AudioOnlyLabel({ onPress, style }: Props) {
+export function AudioOnlyLabel({ onPress }: { onPress?: () => void }) {
     const { t } = useTranslation();
     const audioOnly = useSelector(state => state['features/base/audio-only'].enabled);
 
@@ -19,7 +14,7 @@ export function AudioOnlyLabel({ onPress, style }: Props) {
         <StatusLabel
             accessibilityLabel={t('videoStatus.labelTooltipAudioOnly')}
             onPress={onPress}
-            style={[styles.label, style]}
+            style={styles.label}
             text={t('videoStatus.audioOnly')}
         />
     ) : null;
@@ -29,7 +24,6 @@ const styles = StyleSheet.create({
     label: {
         backgroundColor: AUD_LABEL_COLOR,
         borderRadius: AppTheme.shape.borderRadius,
-        height: 32,
-        marginBottom: 0
+        height: 32
     }
 });

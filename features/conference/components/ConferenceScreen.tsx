@@ -155,6 +155,7 @@ const styles = StyleSheet.create({
         backgroundColor: 'rgba(0, 0, 0, .5)',
         borderRadius: shape.borderRadius,
         flexDirection: 'row',
+        gap: spacing[2],
         marginRight: spacing[2],
         marginTop: spacing[3]
     },

@@ -41,7 +41,6 @@ const styles = StyleSheet.create({
     label: {
         backgroundColor: palette.actionDanger,
         borderRadius: shape.borderRadius,
-        height: 32,
-        marginBottom: 0
+        height: 32
     }
 });

@@ -42,11 +42,9 @@ export function TitleBar({ createOnPress }: Props) {
                     </View>
                 )}
                 {name !== '' && (
-                    <View style={[styles.nameBox, hasTimer && styles.besideTimer]}>
-                        <Text numberOfLines={1} style={styles.name}>
-                            {name}
-                        </Text>
-                    </View>
+                    <Text numberOfLines={1} style={styles.name}>
+                        {name}
+                    </Text>
                 )}
                 <InsecureRoomNameLabel onPress={createOnPress(LABEL_ID_INSECURE_ROOM_NAME)} />
                 <AudioOnlyLabel onPress={createOnPress(LABEL_ID_QUALITY)} />
@@ -78,27 +76,17 @@ const styles = StyleSheet.create({
         height: spacing[8],
         paddingHorizontal: spacing[1]
     },
-    besideTimer: {
-        borderBottomLeftRadius: 0,
-        borderTopLeftRadius: 0
-    },
     middle: {
         alignItems: 'center',
         flex: 1,
         flexDirection: 'row',
+        gap: spacing[2],
         paddingHorizontal: spacing[1]
     },
     name: {
         ...typography.bodyShortBold,
-        color: palette.text01
-    },
-    nameBox: {
-        backgroundColor: 'rgba(0, 0, 0, 0.6)',
-        borderRadius: shape.borderRadius,
-        flexShrink: 1,
-        height: 32,
-        justifyContent: 'center',
-        paddingHorizontal: 10
+        color: palette.text01,
+        flexShrink: 1
     },
     timer: {
         ...typography.bodyShortBold,

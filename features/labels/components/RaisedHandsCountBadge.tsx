@@ -29,9 +29,7 @@ export function RaisedHandsCountBadge({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
     label: {
         backgroundColor: palette.warning02,
-        borderRadius: shape.borderRadius,
-        marginBottom: 0,
-        marginLeft: 0
+        borderRadius: shape.borderRadius
     },
     text: {
         color: palette.uiBackground

@@ -12,7 +12,7 @@ import {
 import { IconView } from '../../base/icons/components/IconView';
 import type { Icon } from '../../base/icons/types';
 import { AppTheme } from '../../base/theme/constants';
-import { DEFAULT_COLOR, LABEL_MARGIN, LABEL_SIZE, LabelHitSlop } from '../constants';
+import { DEFAULT_COLOR, LABEL_SIZE, LabelHitSlop } from '../constants';
 
 interface Props {
     /** In words, what an icon or a short text stands for. */
@@ -85,8 +85,6 @@ const styles = StyleSheet.create({
         gap: 4,
         height: LABEL_SIZE,
         justifyContent: 'center',
-        marginBottom: LABEL_MARGIN,
-        marginLeft: LABEL_MARGIN,
         paddingHorizontal: 8
     },
     off: {

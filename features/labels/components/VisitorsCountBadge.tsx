@@ -9,5 +9,5 @@ const shorten = (count: number): string => (count < 1000 ? String(count) : `${Ma
 export function VisitorsCountBadge() {
     const count = useSelector(state => (iAmVisitor(state) ? 0 : getVisitorsCount(state)));
 
-    return count > 0 ? <StatusLabel icon={IconUsers} style={{ margin: 0 }} text={shorten(count)} /> : null;
+    return count > 0 ? <StatusLabel icon={IconUsers} text={shorten(count)} /> : null;
 }
