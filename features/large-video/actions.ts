@@ -1,9 +1,5 @@
 import type { Thunk } from '../base/redux/types';
-import {
-    SELECT_LARGE_VIDEO_PARTICIPANT,
-    SET_LARGE_VIDEO_DIMENSIONS,
-    UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION
-} from './actionTypes';
+import { SELECT_LARGE_VIDEO_PARTICIPANT, SET_LARGE_VIDEO_DIMENSIONS } from './actionTypes';
 import { chooseLargeVideo } from './chooseLargeVideo';
 
 /** Shows this participant large; without one, whoever matters most. */
@@ -30,9 +26,4 @@ export const setLargeVideoDimensions = (height: number, width: number) => ({
     type: SET_LARGE_VIDEO_DIMENSIONS,
     height,
     width
-});
-
-export const updateKnownLargeVideoResolution = (resolution: number) => ({
-    type: UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION,
-    resolution
 });

@@ -1,11 +1,6 @@
 import { PARTICIPANT_ID_CHANGED } from '../base/participants/actionTypes';
 import type { Reducer } from '../base/redux/types';
-import {
-    SELECT_LARGE_VIDEO_PARTICIPANT,
-    SET_LARGE_VIDEO_DIMENSIONS,
-    SET_SEE_WHAT_IS_BEING_SHARED,
-    UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION
-} from './actionTypes';
+import { SELECT_LARGE_VIDEO_PARTICIPANT, SET_LARGE_VIDEO_DIMENSIONS } from './actionTypes';
 import type { LargeVideoState } from './types';
 
 const INITIAL_STATE: LargeVideoState = {};
@@ -18,10 +13,6 @@ export const reducer: Reducer<LargeVideoState> = (state = INITIAL_STATE, action)
             return state.participantId === action.oldValue ? { ...state, participantId: action.newValue } : state;
         case SET_LARGE_VIDEO_DIMENSIONS:
             return { ...state, height: action.height, width: action.width };
-        case UPDATE_KNOWN_LARGE_VIDEO_RESOLUTION:
-            return { ...state, resolution: action.resolution };
-        case SET_SEE_WHAT_IS_BEING_SHARED:
-            return { ...state, seeWhatIsBeingShared: action.seeWhatIsBeingShared };
         default:
             return state;
     }

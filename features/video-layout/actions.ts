@@ -1,6 +1,6 @@
 import type { Thunk } from '../base/redux/types';
 import { SET_CAR_MODE, SET_TILE_VIEW, VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED } from './actionTypes';
-import { isTileViewModeDisabled, shouldDisplayTileView } from './functions';
+import { isTileViewModeDisabled } from './functions';
 
 /** Without a value the client decides. */
 export function setTileView(enabled?: boolean): Thunk {
@@ -8,12 +8,6 @@ export function setTileView(enabled?: boolean): Thunk {
         if (!isTileViewModeDisabled(getState)) {
             dispatch({ type: SET_TILE_VIEW, enabled });
         }
-    };
-}
-
-export function toggleTileView(): Thunk {
-    return (dispatch, getState) => {
-        dispatch(setTileView(!shouldDisplayTileView(getState)));
     };
 }
 
