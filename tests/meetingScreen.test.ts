@@ -1,5 +1,5 @@
 import VirelMeetJS, { setBackends } from 'lib-virel-meet';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 
@@ -15,17 +15,27 @@ beforeAll(async () => {
     Object.assign(globalThis, { WebSocket });
     setBackends({ createPeer: undefined, mediaDevices: undefined });
     surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
 
+/** Goes to a meeting on a phone of this size. */
+async function open(room: string, width: number, height: number) {
     const context = await surroundings.browser.newContext({
         hasTouch: true,
         isMobile: true,
-        viewport: { height: 640, width: 360 }
+        viewport: { height, width }
     });
+    const props = {
+        flags: { 'prejoinpage.enabled': false },
+        url: `${surroundings.url}/meeting/${room}`,
+        userInfo: { displayName: 'Anna' }
+    };
 
     page = await context.newPage();
     page.on('pageerror', error => errors.push(String(error)));
-});
-afterAll(() => surroundings?.close());
+    await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
+    await page.getByText('You are the only one in the meeting').waitFor();
+}
 
 /** Somebody else in the meeting, with the real library and no screen. */
 async function enter(name: string) {
@@ -55,14 +65,7 @@ const tap = (id: string) => page.getByTestId(id).tap();
 const isThere = (id: string) => expect.poll(() => page.getByTestId(id).count());
 
 test('a meeting of several people on a small phone', async () => {
-    const props = {
-        flags: { 'prejoinpage.enabled': false },
-        url: `${surroundings.url}/meeting/${ROOM}`,
-        userInfo: { displayName: 'Anna' }
-    };
-
-    await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
-    await page.getByText('You are the only one in the meeting').waitFor();
+    await open(ROOM, 360, 640);
 
     const ben = await enter('Ben');
     const chen = await enter('陈小明');
@@ -108,4 +111,25 @@ test('a meeting of several people on a small phone', async () => {
     await tap('toolbar.leaveConference');
     await expect.poll(() => ben.getParticipants().length).toBe(1);
     expect(errors).toEqual([]);
+});
+
+test('a phone held sideways has room for everything', async () => {
+    const areApart = async (...parts: Locator[]) => {
+        const [a, b] = await Promise.all(parts.map(part => part.boundingBox()));
+
+        return (
+            a && b && (a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y)
+        );
+    };
+
+    await open('sideways', 640, 360);
+    expect(
+        await areApart(page.getByText("You're now a moderator"), page.getByTestId('lonelyMeetingExperience.button'))
+    ).toBe(true);
+
+    await tap('toolbar.moreActions');
+    await tap('carmode.labels.buttonLabel');
+    expect(
+        await areApart(page.getByTestId('carmode.microphone'), page.getByTestId('carmode.actions.selectSoundDevice'))
+    ).toBe(true);
 });
