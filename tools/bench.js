@@ -5,29 +5,31 @@
 import { install } from './install.js';
 
 install();
+// What `npm start` serves stays as it is.
+process.env.DIST = '.cache/bench';
 
-const { existsSync } = await import('node:fs');
-const { join } = await import('node:path');
-const { build: bundle } = await import('esbuild');
 const { buildAndroid } = await import('./build/android.js');
 const { build } = await import('./build/index.js');
-const { dist, root } = await import('./build/paths.js');
 const { openBrowser } = await import('./bench/browser.js');
+const { lightApps } = await import('./bench/lightApps.js');
 const { openSite } = await import('./bench/site.js');
-const { listSizes } = await import('./bench/sizes.js');
+const { listScripts, measureBytecode } = await import('./bench/sizes.js');
 
 const ROUNDS = 15;
 const TIME_LIMIT = 40_000;
 
 const median = values => values.sort((a, b) => a - b)[values.length >> 1];
 
-/** Prints a line as soon as it is known. */
-function print(what, measured, against, goal) {
-    const ratio = (measured / against).toFixed(2);
-    const times = `${measured.toPrecision(3)} ms against ${against.toPrecision(3)} ms`;
+const print = (what, measured, goal, details) =>
+    console.log([what.padEnd(60), String(measured).padStart(6), goal.padEnd(6), details].join('  '));
 
-    console.log(`${what.padEnd(66)}${ratio.padStart(6)}   (${times}; goal: under ${goal})`);
-}
+const printRatio = (what, measured, against, goal) =>
+    print(
+        what,
+        (measured / against).toFixed(2),
+        `< ${goal}`,
+        `${measured.toPrecision(3)} ms against ${against.toPrecision(3)} ms`
+    );
 
 /** Measures both in turn, so that whatever else the machine does weighs on both. */
 async function compare(what, measure, measureOther, goal) {
@@ -38,24 +40,7 @@ async function compare(what, measure, measureOther, goal) {
         times[0].push(await measure());
         times[1].push(await measureOther());
     }
-    print(what, median(times[0]), median(times[1]), goal);
-}
-
-/** The light apps on the phone's home screen, as far as they are built. */
-async function findApps() {
-    const { outputFiles } = await bundle({
-        entryPoints: [join(root, 'local/phone/apps.ts')],
-        bundle: true,
-        format: 'esm',
-        write: false
-    });
-    const { apps } = await import(`data:text/javascript,${encodeURIComponent(outputFiles[0].text)}`);
-
-    return apps.filter(({ group, page }) => {
-        const path = join(dist, page.replace(/[?#].*/, ''));
-
-        return group === 'apps' && existsSync(path.endsWith('/') ? `${path}index.html` : path);
-    });
+    printRatio(what, median(times[0]), median(times[1]), goal);
 }
 
 const outputs = await build({ mode: 'production' });
@@ -67,35 +52,31 @@ const browser = await openBrowser();
 const site = await openSite(browser);
 
 try {
-    console.log('\nRatios');
-    const joins = await site.visit('/bench/joins.html');
+    print('\nTimes as ratios', '', 'goal', '');
+    const joins = await site.joins();
 
-    print('One more person in a room of 500, against one of 50', joins[500], joins[50], 1.5);
-    for (const [name, path] of [
+    printRatio('One more person in a room of 500, against one of 50', joins[500], joins[50], 1.5);
+    for (const [name, page] of [
         ['an empty React Native page', '/bench/page.html'],
         ['one with an empty stack of screens', '/bench/stack.html']
     ]) {
         await compare(
             `Start of the client, against ${name}`,
-            () => site.visit('/meet/'),
-            () => site.visit(path),
+            () => site.start('/meet/'),
+            () => site.start(page),
             2
         );
     }
-    for (const { name, page } of await findApps()) {
-        const plain = await site.addPlainPage(page);
+    for (const app of lightApps) {
+        await compare(`${app.name}, against a plain page`, () => site.lightApp(app), await site.plainPage(app), 1.5);
+    }
+    print('\nSizes in KB', '', 'goal', '');
+    for (const { name, size } of listScripts(outputs)) {
+        print(`${name}, compressed`, size, '< 80', '');
+    }
+    const { parts, size } = measureBytecode();
 
-        await compare(
-            `${name} until its content stands, against a plain page`,
-            () => site.visitInPhone(page),
-            () => site.visitInPhone(plain),
-            1.5
-        );
-    }
-    console.log('\nSizes in KB (a light app compressed; goal: under 80)');
-    for (const { name, parts, size } of listSizes(outputs)) {
-        console.log(`${String(size).padStart(6)}  ${name}\n        ${parts}`);
-    }
+    print('The client, as the phone loads it', size, '', parts);
 } finally {
     await browser.close();
     await site.close();

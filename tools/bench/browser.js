@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -43,7 +44,8 @@ export async function openBrowser() {
         async close() {
             browser.kill();
             await once(browser, 'exit');
-            rmSync(profile, { recursive: true, force: true, maxRetries: 5, retryDelay: 100 });
+            // Its helpers write on for a moment.
+            await rm(profile, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 });
         }
     };
 }

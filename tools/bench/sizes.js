@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, statSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { decode } from '@jridgewell/sourcemap-codec';
@@ -22,7 +22,7 @@ function nameParts(files) {
 
     return [...parts]
         .sort(([, a], [, b]) => b - a)
-        .slice(0, 6)
+        .slice(0, 5)
         .map(([name, size]) => `${name} ${Math.round((size / total) * 100)}%`)
         .join(', ');
 }
@@ -40,24 +40,15 @@ function readSourceMap() {
     );
 }
 
-/** The scripts that phones load: each light app's as it travels, the client's as it lies on the phone. */
-export function listSizes(outputs) {
-    const sizes = Object.entries(outputs)
-        .filter(([path]) => /^dist\/www\/(?!bridge-tests|foundation).*\.js$/.test(path))
-        .map(([path, { inputs }]) => ({
-            name: relative('dist/www', path),
-            size: kilobytes(gzipSync(readFileSync(join(root, path))).length),
-            parts: nameParts(Object.entries(inputs).map(([file, { bytesInOutput }]) => [file, bytesInOutput]))
-        }));
-    const bytecode = join(dist, 'android/index.android.hbc');
+/** The scripts of the light apps, as they travel. */
+export const listScripts = outputs =>
+    Object.keys(outputs)
+        .map(path => relative(join(dist, 'www'), join(root, path)))
+        .filter(name => /^(?!\.\.|bridge-tests|foundation|.*-framework).*\.js$/.test(name))
+        .map(name => ({ name, size: kilobytes(gzipSync(readFileSync(join(dist, 'www', name))).length) }));
 
-    if (existsSync(bytecode) && existsSync(sourceMap)) {
-        sizes.push({
-            name: 'the client, as bytecode',
-            size: kilobytes(statSync(bytecode).size),
-            parts: nameParts(readSourceMap())
-        });
-    }
-
-    return sizes;
-}
+/** The client as it lies on the phone, with what it consists of. */
+export const measureBytecode = () => ({
+    size: kilobytes(statSync(join(dist, 'android/index.android.hbc')).size),
+    parts: nameParts(readSourceMap())
+});

@@ -30,18 +30,23 @@ function findNativePackages() {
 export async function buildAndroid() {
     const out = join(dist, 'android');
     const bundle = join(out, 'index.android.bundle');
-    const must = (command, args) => {
-        if (run(command, args) !== 0) {
+    const must = (command, args, options) => {
+        if (run(command, args, options) !== 0) {
             throw new Error(`${command} failed`);
         }
     };
 
     mkdirSync(out, { recursive: true });
-    must('npx', [
-        ...['--no-install', 'react-native', 'bundle', '--platform', 'android', '--dev', 'false'],
-        ...['--entry-file', 'index.android.js', '--bundle-output', bundle, '--assets-dest', join(out, 'res')],
-        ...['--minify', 'false', '--sourcemap-output', sourceMap]
-    ]);
+    must(
+        'npx',
+        [
+            ...['--no-install', 'react-native', 'bundle', '--platform', 'android', '--dev', 'false'],
+            ...['--entry-file', 'index.android.js', '--bundle-output', bundle, '--assets-dest', join(out, 'res')],
+            ...['--minify', 'false', '--sourcemap-output', sourceMap]
+        ],
+        // Its many greetings say nothing; what goes wrong it says elsewhere.
+        { stdio: ['ignore', 'ignore', 'inherit'] }
+    );
     must('node', [join(root, 'tools/build/startBundle.js'), bundle]);
     writeFileSync(join(out, 'native-packages.json'), `${JSON.stringify(findNativePackages(), null, 4)}\n`);
     must(join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform]), [

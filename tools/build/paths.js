@@ -2,4 +2,5 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
-export const dist = join(root, 'dist');
+/** DIST names another folder, for a build that must leave the running phone alone. */
+export const dist = join(root, process.env.DIST ?? 'dist');

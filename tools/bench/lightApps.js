@@ -1,0 +1,41 @@
+/**
+ * By what each light app is measured: the first content that its user opens it for, and what a plain page must ask the
+ * host and the servers to show the same. `ask` runs in that plain page.
+ */
+export const lightApps = [
+    {
+        name: 'Schedule until its days are marked',
+        page: '/www/schedule_fontend/main/index.html?fullscreen=1',
+        content: '.day .marks',
+        ask: async ({ host, send }) => {
+            const [user, { user_ticket }, { scheduleUrl }] = await Promise.all([
+                host('Quorvane_Contact', 'getCurrentUserInfo'),
+                host('Quorvane_Auth', 'getUserTicket'),
+                host('Quorvane_LightApp', 'getConfig', 'scheduleUrl', '_ApiUrl'),
+                host('Quorvane_Contact', 'getCurrentEmployeeInfo', { orgCode: '' })
+            ]);
+            const month = new Date().toISOString().slice(0, 7);
+
+            await send(`${scheduleUrl}/auth/login`, { user: user.username, userTicket: user_ticket });
+            await send(`${scheduleUrl}/schedule/query-unc-count/${user.username}/${month}-01/${month}-31`);
+        }
+    },
+    {
+        name: 'Organization until its entries stand',
+        page: '/www/organization/#/management?orgcode=org-quorvane',
+        content: '.org-head + .rows',
+        ask: async ({ host, send }) => {
+            const [{ login_token }, { _ApiUrl }, { domain_id }] = await Promise.all([
+                host('Quorvane_Auth', 'getLoginUserInfo'),
+                host('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login'),
+                host('Quorvane_DeviceInfo', 'getDeviceInfo')
+            ]);
+
+            await Promise.all([
+                send(`${_ApiUrl}organizations/org-quorvane?counting=true&access_token=${login_token.access_token}`),
+                send(`${_ApiUrl}domains/${domain_id}/settings`),
+                host('Quorvane_PublicClound', 'getAppInfo')
+            ]);
+        }
+    }
+];
