@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { startServers } from '../local/servers/main';
 import type { HostGlobal } from '../www/foundation/bridge/globals';
 import { dist, startSurroundings } from './browser';
 
@@ -131,4 +132,53 @@ test('every picture on the home screen opens a page that is there', async () => 
         await page.getByRole('button', { name: 'Home key' }).click();
     }
     await page.close();
+});
+
+/** Another site, which plays a page of ours to the window around it. */
+const INTRUDER = `<!doctype html>
+<p id="heard"></p>
+<script>
+    addEventListener('message', ({ data }) => {
+        heard.textContent += JSON.stringify(data);
+    });
+    top.postMessage({ type: 'call', id: 1, service: 'Quorvane_Auth', action: 'getLoginUserInfo', args: [] }, '*');
+</script>`;
+
+test('another site learns nothing from the phone, and runs nothing in its pages', async () => {
+    const page = await surroundings.browser.newPage();
+
+    await page.route('**/intruder', route => route.fulfill({ contentType: 'text/html', body: INTRUDER }));
+    await page.goto(`${surroundings.url}/?open=/www/organization/index.html`);
+    await page.frameLocator('iframe').locator('#app').waitFor({ state: 'attached' });
+    // Sandboxed, a site has the origin "null", as local files have.
+    await page
+        .frames()[1]
+        .evaluate(
+            'document.body.insertAdjacentHTML("beforeend", `<iframe sandbox="allow-scripts" src="/intruder"></iframe>`)'
+        );
+    await page.waitForTimeout(500);
+    expect(await page.frameLocator('iframe').frameLocator('iframe').locator('#heard').textContent()).toBe('');
+
+    // And the other way round: some other server of this machine plays the phone to a page of ours.
+    const other = await startServers({ port: 0, dist });
+
+    await page.goto(other.url);
+    const told = await page.evaluate(async address => {
+        const messages: unknown[] = [];
+        const frame = document.createElement('iframe');
+
+        addEventListener('message', ({ data }) => messages.push(data));
+        frame.name = JSON.stringify({ quorvane: true, storage: '', userAgent: 'quorvane' });
+        frame.src = address;
+        document.body.append(frame);
+        await new Promise(resolve => frame.addEventListener('load', resolve));
+        frame.contentWindow!.postMessage({ type: 'run', script: 'top.postMessage("script ran", "*")' }, '*');
+        await new Promise(resolve => setTimeout(resolve, 500));
+
+        return messages;
+    }, `${surroundings.url}/www/organization/index.html`);
+
+    expect(told).toEqual([]);
+    await page.close();
+    await other.close();
 });

@@ -8,6 +8,7 @@ import type {
 } from '../../www/foundation/bridge/services';
 import type { ToPage, ToPhone } from './host/messages';
 import { Cancelled } from './layers';
+import { isFromPeer, PEER } from './peers';
 import { type LogEntry, ofPage, phone, type Rule, record, takeTitle, update, type WebView } from './state';
 import { abortTransfer, download, upload } from './transfer';
 
@@ -92,7 +93,9 @@ async function carryOut(
     const name = `${service}.${action}`;
     const entry = log(view, name, args);
     const rule = phone.rules.get(name);
-    const handler = (services as unknown as Record<string, Record<string, Handler> | undefined>)[service]?.[action];
+    const handler = serviceNames(services).includes(name)
+        ? (services as unknown as Record<string, Record<string, Handler>>)[service][action]
+        : undefined;
     const answer = (ok: boolean, value: unknown, asText = false) => {
         record(() => {
             // A one-time token is the whole reply, so no key tells that it is a secret.
@@ -132,7 +135,7 @@ async function carryOut(
     }
 }
 
-export const send = (page: Window, message: ToPage) => page.postMessage(message, '*');
+export const send = (page: Window, message: ToPage) => page.postMessage(message, PEER);
 
 /** A frame inside a page belongs to that page's web view. */
 function viewOf(source: Window): WebView | undefined {
@@ -230,13 +233,13 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
     }
 }
 
-/** Hears the pages of all web views. Whoever is neither ours nor a local file is no page of ours. */
+/** Hears the pages of all web views. */
 export function connectPages(services: PhoneServices, browser: Browser) {
     addEventListener('message', event => {
         const source = event.source as Window | null;
         const view = source && viewOf(source);
 
-        if (view && view.kind === 'app' && (event.origin === 'null' || event.origin === location.origin)) {
+        if (view && view.kind === 'app' && isFromPeer(event)) {
             hear(services, view, source, event.data, browser);
         }
     });

@@ -1,6 +1,7 @@
 import { HOME, SERVER } from './addresses';
 import { note } from './bridge';
 import type { FromMeeting, MeetingProps, ToMeeting } from './meeting/messages';
+import { isFromPeer, PEER } from './peers';
 import { openOutside, share } from './services/webView';
 import { phone, update, type WebView } from './state';
 import { askButtons } from './ui/parts';
@@ -30,7 +31,7 @@ export function openMeeting(name: string, jwt?: string) {
     });
 }
 
-export const commandMeeting = (view: WebView, message: ToMeeting) => view.frame?.postMessage(message, '*');
+export const commandMeeting = (view: WebView, message: ToMeeting) => view.frame?.postMessage(message, PEER);
 
 function hear(view: WebView, message: FromMeeting) {
     const answer = (value: unknown) =>
@@ -70,7 +71,7 @@ export function connectMeetings() {
     addEventListener('message', event => {
         const view = phone.views.find(each => each.kind === 'meeting' && each.frame === event.source);
 
-        if (view) {
+        if (view && isFromPeer(event)) {
             hear(view, event.data);
         }
     });

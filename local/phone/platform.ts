@@ -16,10 +16,10 @@ async function ask<Result>(path: string, body?: unknown, token = phone.person.ac
     }).catch(() => {
         throw new Error('The platform cannot be reached');
     });
-    const reply = await response.json();
+    const reply = await response.json().catch(() => undefined);
 
-    if (reply.status !== 0) {
-        throw new Error(reply.message || `The platform answered ${reply.status}`);
+    if (reply?.status !== 0 || !reply.result) {
+        throw new Error(reply?.message || 'The platform gave no usable answer');
     }
 
     return reply.result;
@@ -27,7 +27,11 @@ async function ask<Result>(path: string, body?: unknown, token = phone.person.ac
 
 /** Who has just signed in on a page; the phone may never have heard of them. */
 export async function personOf({ access_token, client_id, username }: SignedInSession): Promise<Person> {
-    const { users } = await ask<{ users: Person[] }>(`/users?matching=true&query=${username}`, undefined, access_token);
+    const { users } = await ask<{ users: Person[] }>(
+        `/users?matching=true&query=${encodeURIComponent(username)}`,
+        undefined,
+        access_token
+    );
 
     if (!users[0]) {
         throw new Error('The platform does not know this user');

@@ -1,6 +1,7 @@
 import { HOME, isOurs, resolvePage } from './addresses';
 import { offerBack, send } from './bridge';
 import type { WebViewSettings } from './host/messages';
+import { PEER } from './peers';
 import { ofPage, phone, topView, update, type WebView } from './state';
 
 const newId = () => Math.random().toString(36).slice(2, 10);
@@ -91,7 +92,7 @@ export async function pressBack() {
     } else if (view?.search) {
         cancelSearch(view);
     } else if (view?.kind === 'meeting') {
-        view.frame?.postMessage({ type: 'back' }, '*');
+        view.frame?.postMessage({ type: 'back' }, PEER);
     } else if (view) {
         const { Quorvane_WebView, CoreAndroid } = view.overridesBack;
 

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -60,18 +61,17 @@ test('a line that breaks ends no process, and two slashes lead to no other host'
         const line = connect(servers.port, 'localhost').on('error', () => undefined);
 
         line.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\n${headers}\r\n`);
-        await new Promise(resolve => setTimeout(resolve, 20));
+        const [reply] = await once(line, 'data');
 
-        return line;
+        line.resetAndDestroy();
+
+        return String(reply);
     };
 
     for (const path of ['/nowhere', '/meeting/socket']) {
-        (await ask(path, 'Connection: Upgrade\r\nUpgrade: websocket\r\n')).resetAndDestroy();
+        expect(await ask(path, 'Connection: Upgrade\r\nUpgrade: websocket\r\n')).toMatch(/^HTTP\/1.1 4/);
     }
-    const line = await ask('//phone.example/..%2Fwww');
-
-    expect(String(line.read())).toMatch(/^location: \/phone\.example/im);
-    line.destroy();
+    expect(await ask('//phone.example/..%2Fwww')).toMatch(/^location: \/phone\.example/im);
     await servers.close();
 });
 

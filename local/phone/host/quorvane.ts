@@ -3,6 +3,7 @@
  * windows, so it also works where page and phone are local files. Outside a phone it does nothing.
  */
 import type { FileTransfer, HostExec, HostGlobal, TransferError } from '../../../www/foundation/bridge/globals';
+import { isFromPeer, PEER } from '../peers';
 import { findFile, keepFile, withLocalAddresses } from './localFiles';
 import type { ToPage, ToPhone, WebViewSettings } from './messages';
 import { fireReady, listensForBack, watchListeners } from './pageEvents';
@@ -22,7 +23,7 @@ const pending = new Map<number, Pending>();
 let lastId = 0;
 let shakenAt = 0;
 
-const tell = (message: ToPhone) => phone.postMessage(message, '*');
+const tell = (message: ToPhone) => phone.postMessage(message, PEER);
 
 function expect(answer: Pending) {
     pending.set(++lastId, answer);
@@ -201,7 +202,7 @@ function start({ storage, userAgent }: WebViewSettings) {
         }
     });
     window.addEventListener('message', event => {
-        if (event.source === phone) {
+        if (event.source === phone && isFromPeer(event)) {
             hear(event.data);
         }
     });

@@ -1,4 +1,5 @@
 /** The phone around this screen. Opened alone, the screen has the browser's own dialogs instead. */
+import { isFromPeer, PEER } from '../peers';
 import type { FromMeeting, ToMeeting } from './messages';
 
 const around = window.parent === window ? undefined : window.parent;
@@ -7,7 +8,7 @@ let lastId = 0;
 
 type Question = Omit<Extract<FromMeeting, { type: 'ask' }>, 'id'> | Omit<Extract<FromMeeting, { type: 'share' }>, 'id'>;
 
-export const tellPhone = (message: FromMeeting) => around?.postMessage(message, '*');
+export const tellPhone = (message: FromMeeting) => around?.postMessage(message, PEER);
 
 export const report = (name: string, data: unknown = {}) => tellPhone({ type: 'event', name, data });
 
@@ -26,7 +27,7 @@ export function hearPhone(hear: (message: Exclude<ToMeeting, { type: 'answer' }>
     addEventListener('message', event => {
         const message = event.data as ToMeeting;
 
-        if (event.source !== around) {
+        if (event.source !== around || !isFromPeer(event)) {
             return;
         }
         if (message.type === 'answer') {

@@ -50,6 +50,10 @@ test('a screen shows the newest answer, or the reason why there is none', async 
     answers.c.resolve('Third');
     expect(await text()).toBe('Third');
 
+    await show('nothing');
+    answers.nothing.resolve(null as unknown as string);
+    expect(await text()).toBe('Network is unstableTry again');
+
     await show('d');
     answers.d.reject(new HttpError('network'));
     expect(await text()).toBe('Own textTry again');

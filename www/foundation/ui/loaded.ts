@@ -1,5 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
+import { HttpError } from '../http';
+
 export interface LoadedValue<T> {
     /** Nothing until the first answer. */
     value?: T;
@@ -20,7 +22,8 @@ export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): Lo
     async function reload() {
         const mine = ++turn.current;
         const result = await latest.current().then(
-            value => ({ value }),
+            // Nothing at all is no answer: the screen would wait for ever.
+            value => (value === undefined || value === null ? { error: new HttpError('status') } : { value }),
             error => ({ error })
         );
 

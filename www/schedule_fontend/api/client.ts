@@ -1,5 +1,6 @@
 import { callHost } from '../../foundation/bridge/call';
 import { HttpError, sendJson } from '../../foundation/http';
+import { joinUrl, pathOf } from '../../foundation/page/address';
 
 interface Reply<T> {
     /** Absent on success. */
@@ -36,7 +37,7 @@ export function findServer() {
     return server;
 }
 
-export const pictureOf = (avatar?: string) => (avatar ? `${media}medias/images/${avatar}` : undefined);
+export const pictureOf = (avatar?: string) => (avatar ? joinUrl(media, pathOf`medias/images/${avatar}`) : undefined);
 
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 

@@ -1,4 +1,4 @@
-import { HttpError } from '../../foundation/http';
+import { isUnanswered } from '../../foundation/http';
 import { alert } from '../../foundation/ui';
 import { leaveLoggedOut, Refusal } from '../api';
 import { ErrorCode } from '../api/records';
@@ -22,7 +22,7 @@ export function failureText(error: unknown, refused = '数据加载失败', offl
         return refused;
     }
 
-    return error instanceof HttpError ? offline : String((error as Error).message);
+    return isUnanswered(error) ? offline : String((error as Error).message);
 }
 
 let shown = '';
