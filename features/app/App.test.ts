@@ -126,3 +126,38 @@ test('settings and secrets outlast the client', async () => {
     await vi.waitFor(() => expect(JSON.stringify({ ...localStorage })).toContain('anna@test'));
     expect(JSON.stringify({ ...localStorage })).not.toContain('t0ken');
 });
+
+test.each([
+    ['config.js', 'Weekly'],
+    ['public/token', 'kvorm-magic-cookie-acme/Weekly']
+])('a client that the host closes while %s is on its way joins nothing', async (awaited, room) => {
+    const client = await startClient({ config: { vaasTokenUrl: `${SERVER}tokens` } });
+    const answer = fetch;
+    const asked = new Promise<() => void>(resolve =>
+        vi.stubGlobal('fetch', (url: string) =>
+            url.includes(awaited) ? new Promise(release => resolve(() => release(answer(url)))) : answer(url)
+        )
+    );
+
+    client.update({ url: SERVER + room });
+    const letThrough = await asked;
+
+    client.stop();
+    letThrough();
+    await client.settled();
+    expect(client.store.getState()['features/base/connection'].connecting).toBeUndefined();
+    expect(client.service.getRooms()).toEqual([]);
+    expect(client.store.getState()['features/base/tracks']).toEqual([]);
+});
+
+test('the camera is let go when the host closes the client before a meeting', async () => {
+    const client = await startClient({
+        config: { prejoinConfig: { enabled: true } },
+        props: { url: `${SERVER}Weekly` }
+    });
+    const getTracks = () => client.store.getState()['features/base/tracks'];
+
+    await vi.waitFor(() => expect(getTracks().filter(({ virelTrack }) => virelTrack)).toHaveLength(2));
+    client.stop();
+    await vi.waitFor(() => expect(getTracks()).toEqual([]));
+});

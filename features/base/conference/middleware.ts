@@ -14,6 +14,7 @@ import { PARTICIPANT_UPDATED, PIN_PARTICIPANT } from '../participants/actionType
 import { PARTICIPANT_ROLE } from '../participants/constants';
 import { getLocalParticipant, getPinnedParticipant } from '../participants/functions';
 import type { ActionOf, Middleware, Store } from '../redux/types';
+import { destroyLocalTracks } from '../tracks/actions';
 import { TRACK_ADDED, TRACK_REMOVED } from '../tracks/actionTypes';
 import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
 import {
@@ -46,6 +47,7 @@ export const middleware: Middleware = store => next => action => {
         case APP_WILL_UNMOUNT:
             // Nobody could end the meeting any more, and the microphone would stay on.
             dispatch(disconnect());
+            dispatch(destroyLocalTracks());
             break;
         case CONNECTION_ESTABLISHED: {
             const result = next(action);

@@ -1,5 +1,6 @@
 import merge from 'lodash-es/merge';
 
+import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { equals } from '../redux/functions';
 import type { Reducer } from '../redux/types';
 import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
@@ -16,6 +17,10 @@ export const reducer: Reducer<ConfigState> = (state = INITIAL_STATE, action) => 
         case LOAD_CONFIG_ERROR:
             // The URL object stands for one attempt; a later attempt has another one.
             return state.locationURL === action.locationURL ? { error: action.error } : state;
+
+        case APP_WILL_UNMOUNT:
+            // Nobody waits any more for what is still on its way.
+            return state.locationURL ? { ...state, locationURL: undefined } : state;
 
         case SET_CONFIG: {
             const config = merge({}, action.config);

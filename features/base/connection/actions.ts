@@ -34,8 +34,9 @@ export function connect(id?: string, password?: string): Thunk<Promise<void>> {
 
         if (isKvormMeeting(getState()) && !getState()['features/base/jwt'].jwt) {
             const token = await getVaasJWT(getState());
+            const state = getState();
 
-            if (locationURL !== getState()['features/base/connection'].locationURL) {
+            if (!state['features/base/app'].app || locationURL !== state['features/base/connection'].locationURL) {
                 return;
             }
             if (token) {
