@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import { playHost, type TestHost } from '../bridge/testHost';
 import {
@@ -47,6 +47,18 @@ test('the first screen finds the answers of the host', async () => {
     ]);
     expect(getItem(SESSION.ACCESS_TOKEN)).toBe('secret');
     expect(JSON.stringify({ ...sessionStorage })).not.toContain('secret');
+});
+
+test('a full storage keeps nobody out', async () => {
+    host = playHost({ ...answers, Quorvane_DeviceInfo: { getDeviceInfo: () => ({ platform: 'android' }) as never } });
+    sessionStorage.setItem(SESSION.NICKNAME, 'Somebody before');
+    const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw new DOMException('', 'QuotaExceededError');
+    });
+
+    await start().finally(() => setItem.mockRestore());
+    expect(document.querySelector('.page')?.textContent).toBe('Screen');
+    expect(getItem(SESSION.NICKNAME)).toBe('138');
 });
 
 test('a missing answer is told, and the app left', async () => {

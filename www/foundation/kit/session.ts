@@ -21,17 +21,22 @@ export const SESSION = {
 
 type Key = (typeof SESSION)[keyof typeof SESSION];
 
-/** Secrets stay out of the storage, which other pages can read: each start asks the host for them again. */
+/** They stay out of the storage, which other pages can read: each start asks the host for them again. */
 const secret: readonly Key[] = [SESSION.ACCESS_TOKEN, SESSION.PASSWORD, SESSION.PIN_CODE];
+/** What this page alone knows: secrets, and what a full storage did not take. */
 const memory: Partial<Record<Key, string>> = {};
 
 export function addItem(key: Key, value: unknown, json = false) {
     const text = json ? JSON.stringify(value) : String(value ?? '');
 
-    if (secret.includes(key)) {
-        memory[key] = text;
-    } else {
-        window.sessionStorage.setItem(key, text);
+    memory[key] = text;
+    if (!secret.includes(key)) {
+        try {
+            window.sessionStorage.setItem(key, text);
+            delete memory[key];
+        } catch {
+            // It stays in the memory.
+        }
     }
 }
 
@@ -39,7 +44,7 @@ export function addItem(key: Key, value: unknown, json = false) {
 export function getItem(key: Key): string | undefined;
 export function getItem<T>(key: Key, json: true): T | undefined;
 export function getItem(key: Key, json = false) {
-    const text = secret.includes(key) ? memory[key] : (window.sessionStorage.getItem(key) ?? undefined);
+    const text = memory[key] ?? window.sessionStorage.getItem(key) ?? undefined;
 
     return text !== undefined && json ? JSON.parse(text) : text;
 }
