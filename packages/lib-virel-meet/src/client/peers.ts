@@ -10,7 +10,10 @@ export interface PeerHandlers {
     interrupted(id: string, interrupted: boolean): void;
 }
 
-/** The media way to one other participant. Both sides may offer at any time; one of them gives way. */
+/**
+ * The media way to one other participant. One side opens it; from then on both may offer at any time, and the other one
+ * gives way. Were both to open it, browsers would sometimes find no way at all after the first offer was taken back.
+ */
 class Peer {
     readonly connection: RTCPeerConnection;
     private readonly transceivers = new Map<LocalTrack, RTCRtpTransceiver>();
@@ -25,7 +28,9 @@ class Peer {
         private readonly handlers: PeerHandlers
     ) {
         this.connection = createPeer();
-        this.connection.onnegotiationneeded = () => this.offer();
+        this.connection.onnegotiationneeded = () => {
+            if (!givesWay || this.connection.remoteDescription) this.offer();
+        };
         this.connection.onicecandidate = ({ candidate }) => {
             if (candidate) handlers.signal(id, { candidate });
         };
@@ -33,6 +38,8 @@ class Peer {
             if (streams[0]) handlers.media(id, streams[0].id, receiver);
         };
         this.connection.onconnectionstatechange = () => this.stateChanged();
+        // Something to offer, even without a track.
+        if (!givesWay) this.connection.createDataChannel('');
     }
 
     private stateChanged(): void {
