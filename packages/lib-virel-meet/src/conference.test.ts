@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import type { WireHandlers } from './client/backends';
 import type { ConferenceEventMap, VirelConference, VirelConnection, VirelTrack } from './index';
 import VirelMeetJS, { errors, events, setBackends } from './index';
 import { createMemoryTransport, type MemoryTransport, RoomService, type RoomSettings } from './room';
@@ -403,6 +404,22 @@ test('nobody comes unseen, or with a source that is none', async () => {
     await transport.settled();
     expect(anna.conference.getParticipants().map(user => user.isHidden())).toEqual([false]);
     expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
+});
+
+test('a service that opens the line and then keeps silent counts as out of reach', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const open = vi.fn((_, { opened }: WireHandlers) => {
+        setTimeout(opened);
+        return { send() {}, close() {} };
+    });
+    setBackends({ transport: { open } });
+    const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+    const failed = vi.fn();
+    connection.on(events.connection.CONNECTION_FAILED, failed);
+    connection.connect();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(failed.mock.calls).toEqual([[errors.connection.SERVER_ERROR, expect.anything(), undefined]]);
 });
 
 test('the cost of a join grows with the people to tell, and no faster', async () => {

@@ -13,6 +13,8 @@ import { Emitter } from './emitter';
 import { getLogger } from './logger';
 
 const RETRY_DELAYS = [200, 500, 1000, 2000, 3000, 5000, 5000, 5000, 5000];
+/** How long a service may take to open the line and greet. */
+const GREETING_TIMEOUT = 20_000;
 const { CONNECTION_DISCONNECTED, CONNECTION_ESTABLISHED, CONNECTION_FAILED } = events.connection;
 
 const logger = getLogger('connection');
@@ -42,6 +44,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private received = 0;
     private attempts = 0;
     private retryTimer: ReturnType<typeof setTimeout> | undefined;
+    private greetingTimer: ReturnType<typeof setTimeout> | undefined;
     private readonly questions = new Map<number, Question>();
     private lastQuestion = 0;
     private readonly conferences = new Map<string, Conference>();
@@ -69,6 +72,10 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private openWire(): void {
         const { hosts, websocket, bosh } = this.options;
         const url = websocket ?? bosh ?? `wss://${hosts?.domain}/meeting/socket`;
+        this.greetingTimer = setTimeout(() => {
+            this.wire?.close();
+            this.lost();
+        }, GREETING_TIMEOUT);
         try {
             this.wire = getBackends().transport.open(url, {
                 opened: () => this.greet(),
@@ -99,6 +106,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private receive(frame: ServiceFrame): void {
+        clearTimeout(this.greetingTimer);
         switch (frame.on) {
             case 'welcome':
                 ({ id: this.id, jid: this.jid, key: this.key, login: this.login } = frame);
@@ -148,6 +156,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private lost(): void {
+        clearTimeout(this.greetingTimer);
         if (this.state === 'connecting') {
             this.fail(errors.connection.SERVER_ERROR, 'The meeting service cannot be reached');
             return;
@@ -181,6 +190,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private end(): void {
         this.state = 'closed';
         alive.delete(this);
+        clearTimeout(this.greetingTimer);
         clearTimeout(this.retryTimer);
         this.retryTimer = undefined;
         this.wire?.close();
