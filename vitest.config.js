@@ -32,7 +32,12 @@ export default defineConfig({
             },
             {
                 ...preact,
-                test: { name: 'pages', environment: 'jsdom', include: ['www/**/*.test.{ts,tsx}'] }
+                test: {
+                    name: 'pages',
+                    environment: 'jsdom',
+                    include: ['www/**/*.test.{ts,tsx}'],
+                    setupFiles: ['tools/build/pageTestSetup.js']
+                }
             },
             {
                 ...preact,
