@@ -1,13 +1,11 @@
 import { analytics } from '../base/lib-virel-meet';
-import { getLogger } from '../base/logging/functions';
 import type { Store } from '../base/redux/types';
 import type { AnalyticsEvent } from './events';
+import { logger } from './logger';
 
 interface AnalyticsHandler {
     sendEvent(event: Record<string, unknown>): void;
 }
-
-const logger = getLogger('features/analytics');
 
 /** Events go into the log, which a deployment that wants statistics collects. */
 const logHandler: AnalyticsHandler = {

@@ -3,14 +3,12 @@ import { Share } from 'react-native';
 import { getName } from '../app/functions';
 import { INVITE_DIAL_IN_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
-import { getLogger } from '../base/logging/functions';
 import type { Middleware, Store } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
 import { getShareInfoText } from '../invite/functions';
 import { endShareRoom, toggleShareDialog } from './actions';
 import { BEGIN_SHARE_ROOM } from './actionTypes';
-
-const logger = getLogger('features/share-room');
+import { logger } from './logger';
 
 export const middleware: Middleware = store => next => action => {
     const result = next(action);

@@ -1,11 +1,9 @@
 import { SET_DYNAMIC_BRANDING_DATA, UNSET_DYNAMIC_BRANDING } from '../../dynamic-branding/actionTypes';
-import { getLogger } from '../logging/functions';
 import type { Middleware } from '../redux/types';
 import { I18N_INITIALIZED, LANGUAGE_CHANGED } from './actionTypes';
 import { changeLanguageBundle, resetLanguageBundles } from './functions';
 import { i18nInstance } from './i18next';
-
-const logger = getLogger('features/base/i18n');
+import { logger } from './logger';
 
 /** Fetches a deployment's own texts for the current language before its branding takes effect. */
 export const middleware: Middleware = store => next => action => {

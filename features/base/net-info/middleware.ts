@@ -1,10 +1,8 @@
 import NetInfo from '@react-native-community/netinfo';
 
 import { onAppLifecycle } from '../app/lifecycle';
-import { getLogger } from '../logging/functions';
 import { setNetworkInfo } from './actions';
-
-const logger = getLogger('features/base/net-info');
+import { logger } from './logger';
 
 // Whether the deployment is reached shows soon enough; no outside service needs to be asked for it.
 NetInfo.configure({ reachabilityShouldRun: () => false });

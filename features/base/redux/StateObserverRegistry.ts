@@ -1,8 +1,6 @@
-import { getLogger } from '../logging/functions';
 import { equals } from './functions';
+import { logger } from './logger';
 import type { Observer, Store } from './types';
-
-const logger = getLogger('features/base/redux');
 
 class StateObserverRegistryType {
     private observers: Observer[] = [];

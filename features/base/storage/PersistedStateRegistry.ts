@@ -2,13 +2,11 @@ import isEmpty from 'lodash-es/isEmpty';
 import pick from 'lodash-es/pick';
 import pickBy from 'lodash-es/pickBy';
 
-import { getLogger } from '../logging/functions';
 import type { RootState } from '../redux/types';
 import { safeJsonParse } from '../util/uri';
 import { readSecret, writeSecret } from './keystore';
+import { logger } from './logger';
 import { virelLocalStorage } from './virelLocalStorage';
-
-const logger = getLogger('features/base/storage');
 
 export interface Persisted<S = any> {
     /** The fields that are kept (true); all of them without a filter. */

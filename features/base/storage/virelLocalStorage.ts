@@ -1,8 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { getLogger } from '../logging/functions';
-
-const logger = getLogger('features/base/storage');
+import { logger } from './logger';
 
 /** What the phone keeps for the client, held in memory so that reading needs no waiting. */
 class VirelLocalStorage {

@@ -1,6 +1,4 @@
-import { getLogger } from '../logging/functions';
-
-const logger = getLogger('features/base/util');
+import { logger } from './logger';
 
 /** A meeting's address taken apart. Its fields may be changed; `toString` gives the address as it then is. */
 export class MeetingURI {

@@ -2,14 +2,12 @@ import { NativeEventEmitter } from 'react-native';
 
 import { onAppLifecycle } from '../../base/app/lifecycle';
 import { getCurrentConference } from '../../base/conference/functions';
-import { getLogger } from '../../base/logging/functions';
 import { observe } from '../../base/redux/functions';
 import type { RootState } from '../../base/redux/types';
 import { host } from '../host/modules';
 import type { AudioDevice } from '../host/types';
 import { _SET_AUDIOMODE_DEVICES } from './actionTypes';
-
-const logger = getLogger('features/mobile/audio-mode');
+import { logger } from './logger';
 
 /** Follows where the phone can play sound. */
 export const middleware = onAppLifecycle(({ dispatch }) => {

@@ -1,12 +1,10 @@
 import { NativeEventEmitter } from 'react-native';
 
 import { onAppLifecycle } from '../../base/app/lifecycle';
-import { getLogger } from '../../base/logging/functions';
 import { observe } from '../../base/redux/functions';
 import { host } from '../host/modules';
 import { shouldUseFullScreen } from './functions';
-
-const logger = getLogger('features/full-screen');
+import { logger } from './logger';
 
 function setFullScreen(full: boolean) {
     logger.info(`Setting full-screen mode: ${full}`);

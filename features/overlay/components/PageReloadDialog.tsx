@@ -4,12 +4,10 @@ import { appNavigate, reloadNow } from '../../app/actions';
 import { isFatalVirelConnectionError } from '../../base/connection/functions';
 import { hideDialog } from '../../base/dialog/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
-import { getLogger } from '../../base/logging/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { randomInt } from '../../base/util/helpers';
-
-const logger = getLogger('features/overlay');
+import { logger } from '../logger';
 
 const isNetworkFailure = (state: RootState) => {
     const connectionError = state['features/base/connection'].error;

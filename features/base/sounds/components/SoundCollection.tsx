@@ -1,10 +1,8 @@
-import { getLogger } from '../../logging/functions';
 import { useDispatch, useSelector } from '../../redux/hooks';
 import { stopSound } from '../actions';
+import { logger } from '../logger';
 import { getSoundFile } from '../soundFiles';
 import { SoundPlayer } from './SoundPlayer';
-
-const logger = getLogger('features/base/sounds');
 
 /** Holds a player for each sound that is playing. */
 export function SoundCollection() {
