@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
-import { buildLibraries, libraryFiles } from './tools/build/libraries.js';
+import { buildLibraries, libraryFiles } from './tools/test/libraries.js';
 
 await buildLibraries();
 
@@ -26,7 +26,7 @@ export default defineConfig({
                     name: 'client',
                     environment: 'jsdom',
                     include: ['features/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/build/clientTestSetup.js'],
+                    setupFiles: ['tools/test/clientSetup.js'],
                     testTimeout: 30000
                 }
             },
@@ -36,7 +36,7 @@ export default defineConfig({
                     name: 'pages',
                     environment: 'jsdom',
                     include: ['www/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/build/pageTestSetup.js']
+                    setupFiles: ['tools/test/pageSetup.js']
                 }
             },
             {
@@ -52,7 +52,7 @@ export default defineConfig({
                     name: 'journeys',
                     environment: 'node',
                     include: ['tests/**/*.test.ts'],
-                    globalSetup: ['tools/build/journeySetup.js'],
+                    globalSetup: ['tools/test/journeySetup.js'],
                     expect: { poll: { timeout: 20000 } },
                     testTimeout: 60000,
                     hookTimeout: 60000

@@ -7,8 +7,8 @@ import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node
 import { join } from 'node:path';
 import { build } from 'esbuild';
 
-import { clientDefines, clientOptions } from './client.js';
-import { root } from './paths.js';
+import { clientDefines, clientOptions } from '../build/client.js';
+import { root } from '../build/paths.js';
 
 const LIBRARIES = [
     'react-native',
@@ -36,7 +36,7 @@ export async function buildLibraries() {
 
     for (const file of [
         'package-lock.json',
-        'tools/build/libraries.js',
+        'tools/test/libraries.js',
         'tools/build/client.js',
         'local/phone/react-native-web/index.js',
         'local/phone/react-native-web/stage.js'

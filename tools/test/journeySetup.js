@@ -1,4 +1,4 @@
-import { build } from './index.js';
+import { build } from '../build/index.js';
 
 /** Journeys run against the built system, as users get it. */
 export default async () => {
