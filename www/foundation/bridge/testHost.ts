@@ -68,3 +68,13 @@ export function playHost(answers: Answers = {}): TestHost {
         }
     };
 }
+
+/**
+ * Lets what is under way come to its end, steps of the browser's history among it. Many short turns: on a busy machine
+ * one long turn may be no longer than a short one.
+ */
+export async function settled() {
+    for (let turn = 0; turn < 10; turn++) {
+        await new Promise(resolve => setTimeout(resolve, 3));
+    }
+}

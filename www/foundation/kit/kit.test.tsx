@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { playHost, type TestHost } from '../bridge/testHost';
+import { playHost, settled, type TestHost } from '../bridge/testHost';
 import {
     CONSTANT_CONFIG,
     DEVICE_INFO,
@@ -12,7 +12,6 @@ import {
     SESSION
 } from '.';
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
 const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
 const answers = {
     Quorvane_Auth: {

@@ -1,10 +1,9 @@
 import { render } from 'preact';
 import { expect, test } from 'vitest';
 
+import { settled } from '../bridge/testHost';
 import { HttpError } from '../http';
 import { Loaded, Refusal, Status, useLoaded } from '.';
-
-const settled = () => new Promise(resolve => setTimeout(resolve, 5));
 
 const answers: Record<string, { resolve(text: string): void; reject(error: Error): void }> = {};
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { playHost, type TestHost } from '../bridge/testHost';
+import { playHost, settled, type TestHost } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
 import { go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
 
@@ -24,7 +24,6 @@ const screen = (name: string) => (props: ScreenProps) => {
     return <input id={`field-${name}`} placeholder={props.params.id} />;
 };
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
 const take = () => log.splice(0).join(', ');
 
 beforeEach(() => {
@@ -74,14 +73,12 @@ test('screens come, are covered, return with a result and leave the app in the e
     await settled();
     location.hash = '#b?id=7';
     await settled();
-    await settled();
     expect(take()).toBe('-b, +c, -c, +b again 7');
 
     // A link to nowhere leaves everything as it is.
     for (const name of ['constructor', 'views/none.html']) {
         go(name);
         location.hash = `#${name}`;
-        await settled();
         await settled();
         expect([take(), location.hash]).toEqual(['unknown, unknown', '#b?id=7']);
     }
@@ -91,7 +88,6 @@ test('screens come, are covered, return with a result and leave the app in the e
     take();
     go('b?id=7');
     go('b?id=7');
-    await settled();
     await settled();
     expect(take()).toBe('-c, +b again 7');
     goBack();

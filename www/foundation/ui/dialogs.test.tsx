@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
-import { playHost, type TestHost } from '../bridge/testHost';
+import { playHost, settled, type TestHost } from '../bridge/testHost';
 import { listenToBackKey } from '../page/backKey';
 import { alert, choose, confirm, loading, prompt, toast } from '.';
 
@@ -13,7 +13,6 @@ beforeEach(() => {
 afterEach(() => host.restore());
 
 const locks = () => host.calls.filter(call => call.action === 'navigation').map(call => call.args[0]);
-const settled = () => new Promise(resolve => setTimeout(resolve, 20));
 const tap = (text: string) =>
     [...document.querySelectorAll<HTMLElement>('.modal:not(.leaving) button')]
         .find(button => button.textContent === text)!

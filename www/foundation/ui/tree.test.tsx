@@ -1,9 +1,8 @@
 import { render } from 'preact';
 import { expect, test } from 'vitest';
 
+import { settled } from '../bridge/testHost';
 import { Branch, MoreRows } from '.';
-
-const settled = () => new Promise(resolve => setTimeout(resolve, 5));
 
 test('a tree loads each level once, page by page', async () => {
     const asked: string[] = [];

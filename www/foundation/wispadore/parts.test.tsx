@@ -2,10 +2,10 @@ import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { beforeEach, expect, test } from 'vitest';
 
+import { settled } from '../bridge/testHost';
 import { type DataSource, dataSource, type ListView, Tabbar, useListView } from '.';
 
 const page = document.createElement('div');
-const settled = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 10)));
 
 beforeEach(() => {
     render(null, page);
@@ -60,13 +60,13 @@ test('a list asks for each whole page once, until it is refreshed', async () => 
         render(null, page);
         act(() => render(<List source={dataSource('letters', ask)} />, page));
 
-        return settled();
+        return act(settled);
     };
     const loadAll = async () => {
         while (!list.ended) {
             list.more();
             list.more();
-            await settled();
+            await act(settled);
         }
     };
 
