@@ -80,7 +80,9 @@ test('the framework moves between its demo pages, and the back key retraces the 
     await expect.poll(() => heading(view)).toBe('Routing');
     expect(await view.getByLabel('message').inputValue()).toBe('<b>你好</b>');
     // The way back outlives a new start of the page.
-    await phone.frames()[1].evaluate('location.reload()');
+    const [, frame] = phone.frames();
+
+    await Promise.all([frame.waitForNavigation(), frame.evaluate('location.reload()')]);
     await expect.poll(() => heading(view)).toBe('Routing');
     await pressBack(phone);
     await expect.poll(() => heading(view)).toBe('Wispadore Framework');
