@@ -25,6 +25,9 @@ for (const name of Object.keys(persisted) as (keyof RootState)[]) {
     PersistedStateRegistry.register(name, persisted[name] as any);
 }
 
+/** Waits for what was stored. It is asked for here since a phone runs a module, and so registers slices, on first use. */
+export const loadStoredState = () => PersistedStateRegistry.load();
+
 /** The one store of the client, filled with what was stored when it last ran. */
 export function createStore(): ClientStore {
     const store = legacy_createStore(

@@ -14,11 +14,25 @@ const constants = {
     PlatformConstants: { reactNativeVersion: { major: 0, minor: 0, patch: 0 }, Version: 34 }
 };
 
+/** Stored secrets that nobody has read would be lost with the next that is stored. */
+let hasReadSecrets = false;
+
 /** What the client needs an answer from. */
 const modules = {
-    ExternalAPI: { sendEvent: name => name === 'READY_TO_CLOSE' && end("The phone's bundle starts and ends.") },
+    ExternalAPI: {
+        sendEvent: name =>
+            name === 'READY_TO_CLOSE' &&
+            (hasReadSecrets ? end("The phone's bundle starts and ends.") : fail('the stored secrets are not read'))
+    },
     LocaleDetector: { locale: 'en' },
     NativeMicrotasksCxx: { queueMicrotask },
+    RNKeychainManager: {
+        async getGenericPasswordForOptions() {
+            hasReadSecrets = true;
+
+            return false;
+        }
+    },
     RNAsyncStorage: { legacy_getAllKeys: async () => [], legacy_multiGet: async () => [] }
 };
 

@@ -13,13 +13,12 @@ import { clientResized, setSafeAreaInsets } from '../../base/responsive-ui/actio
 import { LayoutSizeWatcher } from '../../base/responsive-ui/components/LayoutSizeWatcher';
 import type { SafeAreaInsets } from '../../base/responsive-ui/types';
 import { SoundCollection } from '../../base/sounds/components/SoundCollection';
-import { PersistedStateRegistry } from '../../base/storage/PersistedStateRegistry';
 import { createDeferred } from '../../base/util/helpers';
 import { toURLString } from '../../base/util/uri';
 import { host } from '../../mobile/host/modules';
 import { RootNavigationContainer } from '../../mobile/navigation/components/RootNavigationContainer';
 import { appNavigate } from '../actions';
-import { type ClientStore, createStore } from '../createStore';
+import { type ClientStore, createStore, loadStoredState } from '../createStore';
 import { ignoreFatalErrors } from '../fatalErrors';
 import { applyFlags, applyUserDetails } from '../hostProps';
 import { logger } from '../logger';
@@ -48,7 +47,7 @@ export class App extends Component<AppProps, State> implements RootComponent {
 
     override async componentDidMount() {
         try {
-            await PersistedStateRegistry.load();
+            await loadStoredState();
             await this.start(createStore());
         } catch (error) {
             logger.error('The client does not start as it should', error);

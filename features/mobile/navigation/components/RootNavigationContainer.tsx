@@ -24,7 +24,10 @@ import { ConnectingScreen } from './ConnectingScreen';
 
 const RootStack = createStackNavigator();
 
-/** Everything before and around a meeting, and the meeting as its last screen. */
+/**
+ * Everything before and around a meeting, and the meeting as its last screen. A phone runs the modules behind
+ * `getComponent` when their screen first opens.
+ */
 export function RootNavigationContainer() {
     const dispatch: Dispatch = useDispatch();
     const isWelcomeEnabled = useSelector(isWelcomePageEnabled);
@@ -50,14 +53,18 @@ export function RootNavigationContainer() {
                         name={screen.connecting}
                         options={connectingScreenOptions}
                     />
-                    <RootStack.Screen component={PreJoinScreen} name={screen.preJoin} options={preJoinScreenOptions} />
                     <RootStack.Screen
-                        component={UnsafeRoomWarningScreen}
+                        getComponent={() => PreJoinScreen}
+                        name={screen.preJoin}
+                        options={preJoinScreenOptions}
+                    />
+                    <RootStack.Screen
+                        getComponent={() => UnsafeRoomWarningScreen}
                         name={screen.unsafeRoomWarning}
                         options={unsafeMeetingScreenOptions}
                     />
                     <RootStack.Screen
-                        component={ConferenceNavigationContainer}
+                        getComponent={() => ConferenceNavigationContainer}
                         name={screen.conference.root}
                         options={conferenceNavigationContainerScreenOptions}
                     />
