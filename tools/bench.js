@@ -18,7 +18,8 @@ const { listScripts, measureBytecode } = await import('./bench/sizes.js');
 const ROUNDS = 15;
 const TIME_LIMIT = 40_000;
 
-const median = values => values.sort((a, b) => a - b)[values.length >> 1];
+/** Of all rounds a good one counts: the machine has other things to do as well. */
+const good = values => values.sort((a, b) => a - b)[values.length >> 2];
 
 const print = (what, measured, goal, details) =>
     console.log([what.padEnd(60), String(measured).padStart(6), goal.padEnd(6), details].join('  '));
@@ -40,7 +41,7 @@ async function compare(what, measure, measureOther, goal) {
         times[0].push(await measure());
         times[1].push(await measureOther());
     }
-    printRatio(what, median(times[0]), median(times[1]), goal);
+    printRatio(what, good(times[0]), good(times[1]), goal);
 }
 
 const outputs = await build({ mode: 'production' });

@@ -121,11 +121,11 @@ export const watchContent = selector => `${REPORT}
     new MutationObserver((_, observer) => {
         if (document.querySelector(${JSON.stringify(selector)})) {
             observer.disconnect();
-            requestAnimationFrame(() => {
-                const { port1, port2 } = new MessageChannel();
-                port1.onmessage = () => report({ time: performance.now(), text: document.body.innerText });
-                port2.postMessage(0);
-            });
+            // Before any other task the page may have by then.
+            requestAnimationFrame(() => scheduler.postTask(
+                () => report({ time: performance.now(), text: document.body.innerText }),
+                { priority: 'user-blocking' }
+            ));
         }
     }).observe(document, { childList: true, subtree: true });`;
 
