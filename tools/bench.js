@@ -71,6 +71,12 @@ try {
     for (const app of lightApps) {
         await compare(`${app.name}, against a plain page`, () => site.lightApp(app), await site.plainPage(app), 1.5);
     }
+    await compare(
+        'Opening a department of 5,000 members, against one of 50',
+        () => site.department('客户服务中心'),
+        () => site.department('上海分公司'),
+        1.5
+    );
     print('\nSizes in KB', '', 'goal', '');
     for (const { name, size } of listScripts(outputs)) {
         print(`${name}, compressed`, size, '< 80', '');

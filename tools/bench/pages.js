@@ -116,18 +116,31 @@ export const WATCH_SPLASH = `${REPORT}
         }
     }).observe(document, { childList: true, subtree: true });`;
 
-/** Reports when what the selector names has been painted, and the text that stands on the screen by then. */
-export const watchContent = selector => `${REPORT}
-    new MutationObserver((_, observer) => {
-        if (document.querySelector(${JSON.stringify(selector)})) {
+/** Calls back with the time when the frame that holds what the selector names has been drawn. */
+const WHEN_DRAWN = `
+    const whenDrawn = (selector, tell) => new MutationObserver((_, observer) => {
+        if (document.querySelector(selector)) {
             observer.disconnect();
-            // Before any other task the page may have by then.
-            requestAnimationFrame(() => scheduler.postTask(
-                () => report({ time: performance.now(), text: document.body.innerText }),
-                { priority: 'user-blocking' }
-            ));
+            // Before any other task that the page may have by then.
+            requestAnimationFrame(() =>
+                scheduler.postTask(() => tell(performance.now()), { priority: 'user-blocking' })
+            );
         }
     }).observe(document, { childList: true, subtree: true });`;
+
+/** Reports the time and the text on the screen when a page's content stands. */
+export const watchContent = selector => `${REPORT} ${WHEN_DRAWN}
+    whenDrawn(${JSON.stringify(selector)}, time => report({ time, text: document.body.innerText }));`;
+
+/** Taps a button as soon as it is there, and reports how long its effect takes to show. */
+export const watchTap = (name, selector) => `${REPORT} ${WHEN_DRAWN}
+    whenDrawn('button.row', () => {
+        const button = [...document.querySelectorAll('button')].find(each => each.textContent.includes('${name}'));
+        const start = performance.now();
+
+        whenDrawn(${JSON.stringify(selector)}, time => report({ time: time - start }));
+        button.click();
+    });`;
 
 /** Browsers let timers without a delay wait as well, which is no cost of the client. */
 export const PROMPT_TIMERS = `${REPORT}

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { dist } from '../build/paths.js';
-import { buildPages, PROMPT_TIMERS, plainPage, WATCH_SPLASH, watchContent } from './pages.js';
+import { buildPages, PROMPT_TIMERS, plainPage, WATCH_SPLASH, watchContent, watchTap } from './pages.js';
 
 /** Longer than this nobody waits for a page. */
 const TIME_LIMIT = 20_000;
@@ -53,20 +53,20 @@ export async function openSite(browser) {
 
         return { value, requests };
     }
-    const openInPhone = (page, content) =>
-        open(page, watchContent(content), `/?user=anna&open=${encodeURIComponent(page)}`);
+    const openInPhone = (page, script) => open(page, script, `/?user=anna&open=${encodeURIComponent(page)}`);
+    const openUntil = (page, content) => openInPhone(page, watchContent(content));
 
     return {
         joins: async () => (await open('/bench/joins.html', PROMPT_TIMERS)).value,
         start: async page => (await open(page, WATCH_SPLASH)).value,
-        lightApp: async ({ page, content }) => (await openInPhone(page, content)).value.time,
+        lightApp: async ({ page, content }) => (await openUntil(page, content)).value.time,
 
         /** Puts a plain page beside a light app. */
         async plainPage({ name, page, content, ask }) {
-            const app = await openInPhone(page, content);
+            const app = await openUntil(page, content);
 
             files['plain.html'] = plainPage(ask, app.value.text);
-            const visitPlain = () => openInPhone('/bench/plain.html', '#root:not(:empty)');
+            const visitPlain = () => openUntil('/bench/plain.html', '#root:not(:empty)');
             const plain = await visitPlain();
 
             // That would flatter the app.
@@ -78,6 +78,11 @@ export async function openSite(browser) {
 
             return async () => (await visitPlain()).value.time;
         },
+        /** Opens a department in the address book of the organization. */
+        department: async name =>
+            (await openInPhone('/www/organization/#/contacts?orgcode=org-quorvane', watchTap(name, '.branch ul .row')))
+                .value.time,
+
         close: () => app.close()
     };
 }

@@ -128,7 +128,7 @@ export function seedOrganization(people: Person[]) {
     }
     addPeople(organization, people, [office, office, research, design]);
     fill(organization, design, 12, 100);
-    fill(organization, branch, 30, 200);
+    fill(organization, branch, 50, 200);
     fill(organization, service, 5000, 1000);
     addApplications(organization, people);
 
