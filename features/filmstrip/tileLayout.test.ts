@@ -16,14 +16,15 @@ test.each([
     [8, { ...PORTRAIT, insets }, 2, 185, false],
     [100, PORTRAIT, 2, 185, true],
     [0, LANDSCAPE, 1, 390, false],
-    [1, LANDSCAPE, 1, 390, true],
-    [2, LANDSCAPE, 2, 390, true],
+    [1, LANDSCAPE, 1, 390, false],
+    [2, LANDSCAPE, 2, 390, false],
     [3, LANDSCAPE, 3, 274, false],
-    [4, LANDSCAPE, 2, 195, true],
-    [5, LANDSCAPE, 3, 195, true],
-    [7, LANDSCAPE, 4, 195, true],
+    [4, LANDSCAPE, 2, 195, false],
+    [5, LANDSCAPE, 3, 195, false],
+    [8, LANDSCAPE, 4, 195, false],
+    [9, LANDSCAPE, 4, 195, true],
     // Nothing has been laid out yet.
-    [3, { clientHeight: 0, clientWidth: 0, wide: false }, 2, 0, true]
+    [3, { clientHeight: 0, clientWidth: 0, wide: false }, 2, 0, false]
 ])('%i tiles on %o stand in %i columns of %i', (tiles, area, columns, side, hasScroll) => {
     expect(fitTiles(tiles, area)).toEqual({ columns, hasScroll, thumbnailSize: { height: side, width: side } });
 });

@@ -41,13 +41,10 @@ export function fitTiles(tiles: number, { clientHeight, clientWidth, insets, wid
     const height = clientHeight - top - bottom;
     const width = clientWidth - 2 * TILE_MARGIN - left - right;
     const side = Math.max(0, Math.min(width / columns, rows > 1 ? height / 2 : height));
+    // The margins of a tile are within it.
     const thumbnailSize = { height: Math.floor(side / SQUARE_TILE_ASPECT_RATIO), width: Math.floor(side) };
 
-    return {
-        columns,
-        hasScroll: height < (thumbnailSize.height + 2 * THUMBNAIL_MARGIN) * rows + bottom,
-        thumbnailSize
-    };
+    return { columns, hasScroll: height < thumbnailSize.height * rows, thumbnailSize };
 }
 
 /** The box of the filmstrip: a row along the bottom, or a column along the right edge. */
