@@ -248,11 +248,14 @@ export function toggleScreensharing(enabled: boolean): Thunk<Promise<void>> {
     return dispatch => dispatch(enabled ? startScreensharing() : stopScreensharing());
 }
 
+/** The phone asks the user first. A second request meanwhile would start a capture that nothing ends. */
+let isStartingScreen = false;
+
 function startScreensharing(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
 
-        if (isLocalVideoTrackDesktop(state)) {
+        if (isStartingScreen || isLocalVideoTrackDesktop(state)) {
             return;
         }
         if (shouldShowModeratedNotification(MEDIA_TYPE.SCREENSHARE, state)) {
@@ -267,8 +270,16 @@ function startScreensharing(): Thunk<Promise<void>> {
         }
         let screen: VirelTrack | undefined;
 
+        isStartingScreen = true;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
+            if (getCurrentConference(getState) !== getCurrentConference(state)) {
+                // The user allowed it for a meeting that is over, and the next one must not see it.
+                await screen.dispose();
+                setPictureInPictureEnabled(Boolean(getCurrentConference(getState)));
+
+                return;
+            }
             dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER));
             await dispatch(replaceLocalTrack(getLocalDesktopTrack(getTrackState(getState()))?.virelTrack, screen));
             dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
@@ -300,6 +311,8 @@ function startScreensharing(): Thunk<Promise<void>> {
                 );
             }
             setPictureInPictureEnabled(true);
+        } finally {
+            isStartingScreen = false;
         }
     };
 }

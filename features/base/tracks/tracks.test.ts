@@ -180,6 +180,43 @@ test('a screen that can not be shared is let go', async () => {
     expect(notices(client)).toContain('dialog.screenSharingFailedTitle');
 });
 
+test('a screen is captured once, and for no other meeting than that in which it was asked for', async () => {
+    const { client, moderator } = await meet();
+    const { createLocalTracks } = VirelMeetJS;
+    const screens: any[] = [];
+    let allow = () => {};
+
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+        const tracks = await createLocalTracks(options);
+
+        if (options?.devices?.includes('desktop')) {
+            screens.push(...tracks);
+            await new Promise<void>(resolve => {
+                allow = resolve;
+            });
+        }
+
+        return tracks;
+    });
+    client.dispatch(toggleScreensharing(true));
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(screens).toHaveLength(1);
+    allow();
+    await client.settle();
+    expect(heard(moderator)).toContain('+screenshare');
+
+    client.dispatch(toggleScreensharing(false));
+    await client.settle();
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    client.dispatch(appNavigate());
+    await client.settle();
+    allow();
+    await client.settle();
+    expect(screens.map(screen => screen.isDisposed)).toEqual([true, true]);
+});
+
 test('the camera returns when the last reason for its rest has gone', async () => {
     const { client } = await meet();
     const appState = async (state: string) => {
