@@ -105,7 +105,7 @@ function Controls() {
                 )}
                 {hasNotifications && (
                     <NotificationsContainer
-                        distance={hasFilmstrip && !wide ? FILMSTRIP_SIZE + NAME_HEIGHT : 0}
+                        distance={hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0}
                         shouldDisplayTileView={tileView}
                         toolboxVisible={isToolboxShown}
                     />
