@@ -23,11 +23,11 @@ export function renderHTML(text: unknown): ReactNode {
     });
 }
 
-/** Shows a link with its host in ASCII, so that no letter can pass for another. */
+/** Shows a link with its host in ASCII, and both halves of an e-mail address, so that no letter can pass for another. */
 export function formatURLText(text = ''): string {
     const [, before, host, after] = /^([a-z][a-z\d+.-]*:\/\/(?:[^/?#]*@)?)([^/?#:]+)(.*)$/is.exec(text) ?? [];
 
-    return host ? before + punycode.toASCII(host) + after : punycode.toASCII(text);
+    return host ? before + punycode.toASCII(host) + after : text.split('@').map(punycode.toASCII).join('@');
 }
 
 /** What a field holds, from the text itself or from the field's event. */
