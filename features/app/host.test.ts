@@ -145,6 +145,24 @@ test('the host talks with the people in the meeting', async () => {
     );
 });
 
+test('who is written to alone is so until the chat closes, and the chat closes with its meeting', async () => {
+    const { client, me } = await meet();
+    const ben = await client.enter('weekly', 'Ben');
+    const said = (message: string): Told => ['CHAT_MESSAGE_RECEIVED', { isPrivate: false, message, senderId: me() }];
+    const chat = (isOpen: boolean): Told => ['CHAT_TOGGLED', { isOpen }];
+
+    client.events.length = 0;
+    client.emit('OPEN_CHAT', { to: ben.myUserId() });
+    client.emit('SEND_CHAT_MESSAGE', { message: 'To Ben' });
+    client.emit('CLOSE_CHAT');
+    client.emit('SEND_CHAT_MESSAGE', { message: 'To all' });
+    await expectTold(client, chat(true), chat(false), said('To all'));
+
+    client.emit('OPEN_CHAT', { to: ben.myUserId() });
+    client.emit('HANG_UP');
+    await expectTold(client, chat(true), chat(false), camera(0), isOver(true), CLOSE);
+});
+
 test('the host changes how the meeting looks and what it shows', async () => {
     const { client, me } = await meet();
     const state = () => client.store.getState();

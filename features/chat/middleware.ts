@@ -1,5 +1,6 @@
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
+import { closeChat, setPrivateMessageRecipient } from './actions';
 import { SEND_MESSAGE } from './actionTypes';
 
 export const middleware: Middleware =
@@ -19,3 +20,10 @@ export const middleware: Middleware =
 
         return next(action);
     };
+
+/** A chat belongs to its meeting, and nobody there can be written to from the next one. */
+export const observers = [
+    observeCurrentConference((_, { dispatch, getState }) => {
+        dispatch(getState()['features/chat'].isOpen ? closeChat() : setPrivateMessageRecipient());
+    })
+];

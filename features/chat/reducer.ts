@@ -1,4 +1,4 @@
-import { set } from '../base/redux/functions';
+import { assign, set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
 import { CLOSE_CHAT, OPEN_CHAT, SET_PRIVATE_MESSAGE_RECIPIENT } from './actionTypes';
 import type { ChatState } from './types';
@@ -10,7 +10,7 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
         case OPEN_CHAT:
             return { ...state, isOpen: true, privateMessageRecipient: action.participant };
         case CLOSE_CHAT:
-            return set(state, 'isOpen', false);
+            return assign(state, { isOpen: false, privateMessageRecipient: undefined });
         case SET_PRIVATE_MESSAGE_RECIPIENT:
             return set(state, 'privateMessageRecipient', action.participant);
         default:
