@@ -9,6 +9,7 @@ test.each([
     ['#/a?url=http://x/?a=1', '/a', { url: 'http://x/?a=1' }],
     ['#/a?b=1&b=2&flag', '/a', { b: '2', flag: '' }],
     ['#/a?sale=100%', '/a', { sale: '100%' }],
+    ['#/a?b=1#shared', '/a', { b: '1' }],
     ['#?userId=u1&orgId=o2', '', { userId: 'u1', orgId: 'o2' }],
     ['#type={share}&title=t', '', { type: '{share}', title: 't' }],
     ['', '', {}]

@@ -30,9 +30,12 @@ export function parseQuery(query: string): Params {
     return params;
 }
 
-/** Reads "/employee?edit=true" as well as a fragment of parameters alone, such as "userId=u1". */
+/**
+ * Reads "/employee?edit=true" as well as a fragment of parameters alone, such as "userId=u1". Messengers hang a "#" of
+ * their own on shared links, which is no part of it.
+ */
 export function parseFragment(fragment: string): Address {
-    const text = fragment.replace(/^#/, '');
+    const [text] = fragment.replace(/^#/, '').split('#');
     const mark = text.indexOf('?');
 
     if (mark < 0) {
