@@ -40,9 +40,7 @@ let lastEntry = 0;
 
 const isText = (service: string, action: string, rule?: Rule) =>
     ALWAYS_TEXT.includes(action) ||
-    (!ALWAYS_RECORD.includes(action) &&
-        service !== 'Quorvane_Image' &&
-        (rule === 'text' || (phone.answersText && rule !== 'delay')));
+    (!ALWAYS_RECORD.includes(action) && service !== 'Quorvane_Image' && (rule === 'text' || phone.answersText));
 
 const SECRET = /token|ticket|password|secret|signature|pin_code/i;
 
