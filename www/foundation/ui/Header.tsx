@@ -13,7 +13,7 @@ interface HeaderProps {
 /** The title bar of a page that draws its own; it stays in place while the page scrolls. */
 export const Header = ({ title, onBack = () => goBack(), children }: HeaderProps) => (
     <header class='header'>
-        <button type='button' class='header-back' aria-label={ownText('page.back')} onClick={onBack} />
+        <button type='button' class='header-back' aria-label={ownText('page.back')} onClick={() => onBack()} />
         <h1>{title}</h1>
         <div class='header-end'>{children}</div>
     </header>
