@@ -146,7 +146,7 @@ const Page = () => (
                 ) : (
                     <li key={link.text}>
                         <a class='row link' href={link.address}>
-                            {link.text}
+                            <span class='row-text'>{link.text}</span>
                         </a>
                     </li>
                 )
