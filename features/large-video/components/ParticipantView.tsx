@@ -50,7 +50,7 @@ export function ParticipantView({
                 <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow }]}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
                     {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
-                        <LowBandwidthLabel participantId={participantId} width={1.5 * avatarSize} />
+                        <LowBandwidthLabel avatarSize={avatarSize} participantId={participantId} />
                     )}
                 </View>
             )}
@@ -61,12 +61,13 @@ export function ParticipantView({
     );
 }
 
-function LowBandwidthLabel({ participantId, width }: { participantId: string; width: number }) {
+/** Over the lower end of the avatar, because a phone held sideways has no room below it. */
+function LowBandwidthLabel({ avatarSize, participantId }: { avatarSize: number; participantId: string }) {
     const { t } = useTranslation();
     const displayName = useSelector(state => getParticipantDisplayName(state, participantId));
 
     return (
-        <View style={[styles.label, { width }]}>
+        <View style={[styles.label, { transform: [{ translateY: 0.35 * avatarSize }], width: 1.5 * avatarSize }]}>
             <Text style={styles.labelText}>{t('connection.LOW_BANDWIDTH', { displayName })}</Text>
         </View>
     );
@@ -84,8 +85,8 @@ const styles = StyleSheet.create({
     label: {
         backgroundColor: 'rgba(0, 0, 0, 0.6)',
         borderRadius: 20,
-        marginTop: AppTheme.spacing[3],
-        padding: AppTheme.spacing[2]
+        padding: AppTheme.spacing[2],
+        position: 'absolute'
     },
     labelText: {
         ...typography.labelRegular,
