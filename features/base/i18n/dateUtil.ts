@@ -3,18 +3,18 @@ import advancedFormat from 'dayjs/plugin/advancedFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 
-import { DATE_LOCALES } from './dateLocales';
+import './dateLocales';
 import { i18nInstance } from './i18next';
 
 dayjs.extend(advancedFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 
-/** The date locale of an interface language: the first one of its two letters. */
+/** The date locale of an interface language: the first one of its two letters, in the order in which they are loaded. */
 export function dateLocaleOf(language = 'en') {
     const [, letters] = /^([a-z]{2})-*(?:[a-z]{2})*$/.exec(language.toLowerCase()) ?? [];
 
-    return (letters && DATE_LOCALES.find(locale => locale.startsWith(letters))) || 'en';
+    return (letters && Object.keys(dayjs.Ls).find(locale => locale.startsWith(letters))) || 'en';
 }
 
 /** A date that can be written in the interface language, by a pattern or as the time since then. */
