@@ -19,35 +19,47 @@ export interface Paged<T> {
 }
 
 /**
- * A list that comes in pages. `load` gets the number of items so far and the last one; a page shorter than `size` is the
- * last. Changed `inputs` start the list anew, and only the newest answer counts.
+ * A list that comes in pages. `load` gets the number of items so far, the last one, and the number of pages; a page shorter
+ * than `size` is the last. Changed `inputs` start the list anew, and only the newest answer counts.
  */
 export function usePaged<T>(
-    load: (skip: number, last?: any) => Promise<T[]>,
+    load: (skip: number, last: any, pages: number) => Promise<T[]>,
     size = 1,
     inputs: unknown[] = []
 ): Paged<T> {
-    const [list, setList] = useState({ items: [] as T[], state: 'loading' as Paged<T>['state'], ended: false });
+    const [list, setList] = useState({
+        items: [] as T[],
+        state: 'loading' as Paged<T>['state'],
+        ended: false,
+        pages: 0
+    });
     const turn = useRef(0);
     const latest = useRef({ load, list, busy: false });
 
     latest.current.load = load;
     latest.current.list = list;
 
-    async function fetch(items: T[]) {
+    async function fetch(pages = 0) {
         const mine = ++turn.current;
+        const items = pages ? latest.current.list.items : [];
 
         latest.current.busy = true;
         try {
-            const page = await latest.current.load(items.length, items[items.length - 1]);
+            const page = await latest.current.load(items.length, items[items.length - 1], pages);
 
             if (mine === turn.current) {
-                setList({ items: [...items, ...page], state: 'ready', ended: page.length < size });
+                // The rows may have changed meanwhile.
+                setList(now => ({
+                    items: pages ? [...now.items, ...page] : page,
+                    state: 'ready',
+                    ended: page.length < size,
+                    pages: pages + 1
+                }));
             }
         } catch {
             const { list: shown } = latest.current;
 
-            if (mine === turn.current && shown.items.length && !items.length) {
+            if (mine === turn.current && shown.items.length && !pages) {
                 toast(ownText('list.failed'), 'error');
             } else if (mine === turn.current) {
                 setList({ ...shown, state: 'failed' });
@@ -62,8 +74,8 @@ export function usePaged<T>(
     // Before the first paint, so that the request is on its way while the screen slides in.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs start the list anew.
     useLayoutEffect(() => {
-        setList({ items: [], state: 'loading', ended: false });
-        fetch([]);
+        setList({ items: [], state: 'loading', ended: false, pages: 0 });
+        fetch();
     }, [JSON.stringify(inputs)]);
 
     return {
@@ -73,10 +85,10 @@ export function usePaged<T>(
 
             if (!busy && !now.ended) {
                 setList({ ...now, state: 'ready' });
-                fetch(now.items);
+                fetch(now.pages);
             }
         },
-        reload: () => fetch([]),
+        reload: () => fetch(),
         change: edit => setList(now => ({ ...now, items: edit(now.items) }))
     };
 }

@@ -57,7 +57,7 @@ export interface ListView<T> extends Paged<T> {
 
 /** A list for `<PagedList>` over a data source, with rows to select. Pulling it down asks the server again. */
 export function useListView<T>(source: DataSource<T>, size = 20): ListView<T> {
-    const list = usePaged<T>(skip => source.load(Math.floor(skip / size), size), size);
+    const list = usePaged<T>((_skip, _last, pages) => source.load(pages, size), size);
     const [selected, select] = useState<readonly T[]>([]);
 
     return {

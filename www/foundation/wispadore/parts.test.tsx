@@ -74,8 +74,13 @@ test('a list asks for each whole page once, until it is refreshed', async () => 
     await loadAll();
     expect(list.items.join('')).toBe('abcde');
     await open();
+    // A row that is deleted meanwhile stays away, and moves none of the later pages.
+    await act(async () => {
+        list.more();
+        list.change(items => items.slice(1));
+    });
     await loadAll();
-    expect(list.items.join('')).toBe('abcde');
+    expect(list.items.join('')).toBe('bcde');
     // The last page is short, so it may have grown.
     expect(asked).toEqual([0, 1, 2, 2]);
 
