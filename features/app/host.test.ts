@@ -163,6 +163,16 @@ test('who is written to alone is so until the chat closes, and the chat closes w
     await expectTold(client, chat(true), chat(false), camera(0), isOver(true), CLOSE);
 });
 
+test('a host that invites people by itself can be asked again', async () => {
+    const { client } = await meet({ props: { flags: { externalInvitation: true }, url } });
+    const asked: Told = ['EXTERNAL_INVITATION', { roomName: 'Weekly' }];
+
+    await client.press('lonelyMeetingExperience.button');
+    await expectTold(client, asked);
+    await client.press('lonelyMeetingExperience.button');
+    await expectTold(client, asked);
+});
+
 test('the host changes how the meeting looks and what it shows', async () => {
     const { client, me } = await meet();
     const state = () => client.store.getState();

@@ -53,10 +53,10 @@ export function AloneInMeetingPanel() {
 const inviteOthers = (): Thunk => (dispatch, getState) => {
     const state = getState();
 
-    setShareDialogVisiblity(addPeopleFeatureControl(state), dispatch);
     if (getFeatureFlag(state, EXTERNAL_INVITATION, false)) {
         dispatch(conferenceOutInvite(getRoomName(state)));
     } else {
+        setShareDialogVisiblity(addPeopleFeatureControl(state), dispatch);
         dispatch(doInvitePeople());
     }
 };
