@@ -95,7 +95,7 @@ export function getNotResponsiveTileViewGridDimensions(state: RootState, stageFi
     const tiles = stageFilmstrip
         ? getFilmstrip(state).activeParticipants.length
         : getNumberOfPartipantsForTileView(state);
-    const columns = Math.min(Math.ceil(Math.sqrt(tiles)), maxColumns);
+    const columns = Math.max(1, Math.min(Math.ceil(Math.sqrt(tiles)), maxColumns));
     const rows = Math.ceil(tiles / columns);
 
     return { columns, minVisibleRows: Math.min(maxColumns, rows), rows };
