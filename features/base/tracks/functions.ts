@@ -118,12 +118,11 @@ export const isScreenVideoShared = (state: RootState): boolean => getLocalVirelD
 export const isScreenMediaShared = (state: RootState): boolean =>
     isScreenAudioShared(state) || isScreenVideoShared(state);
 
-/** Mutes or unmutes in the library. A track that was let go meanwhile needs neither. */
+/**
+ * Mutes or unmutes in the library, also when the track seems to be so already: a device that is just being opened counts
+ * as muted, and would go live if nobody told it of the change of mind. A track that was let go needs neither.
+ */
 export async function setTrackMuted(virelTrack: VirelTrack, muted: boolean): Promise<void> {
-    // A screen is captured by the system, and that may know better than the library.
-    if (virelTrack.isMuted() === muted && virelTrack.getVideoType() !== VIDEO_TYPE.DESKTOP) {
-        return;
-    }
     try {
         await (muted ? virelTrack.mute() : virelTrack.unmute());
     } catch (error) {

@@ -59,6 +59,15 @@ test('the microphone and the camera follow the user, in the room too', async () 
     expect(own(client)).toEqual(['-audio', '-video']);
     expect(heard(moderator)).toEqual(['-audio', '-video']);
 
+    // A double tap: the second one comes while the devices are still being opened.
+    client.dispatch(setAudioMuted(false));
+    client.dispatch(setVideoMuted(false));
+    client.dispatch(setAudioMuted(true));
+    client.dispatch(setVideoMuted(true));
+    await client.settle();
+    expect(own(client)).toEqual(['-audio', '-video']);
+    expect(heard(moderator)).toEqual(['-audio', '-video']);
+
     client.dispatch(setAudioMuted(false));
     client.dispatch(toggleCameraFacingMode());
     await client.settle();
