@@ -2,8 +2,10 @@ import { errors, VirelError } from 'lib-virel-meet';
 import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
+import { getCurrentConference } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { connect } from '../base/connection/actions';
+import { getLocalParticipant } from '../base/participants/functions';
 import { encodeToBase64URL } from '../base/util/helpers';
 import { authenticateAndUpgradeRole, cancelLogin, login } from './actions';
 import { getTokenAuthUrl } from './functions';
@@ -75,7 +77,7 @@ test('guests wait for a moderator, who may be one of them', async () => {
     expect(getState()['features/authentication'].waitForOwnerTimeoutID).toBeUndefined();
 });
 
-test('guests come in when a moderator has come', async () => {
+test('guests come in when a moderator has come, and may still log in', async () => {
     const client = await playDeployment({ identify: identify(true), rooms: { daily: { loginRequired: true } } });
 
     await client.open('daily');
@@ -83,6 +85,11 @@ test('guests come in when a moderator has come', async () => {
     await client.settle(10000);
     expect(client.names('daily')).toHaveLength(2);
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
+    expect(getLocalParticipant(client)?.role).toBe('participant');
+
+    client.dispatch(authenticateAndUpgradeRole('ben@meet.test', '1234', getCurrentConference(client)!));
+    await client.settle();
+    expect(getLocalParticipant(client)?.role).toBe('moderator');
 });
 
 test('a refused token is explained, and no login follows', async () => {

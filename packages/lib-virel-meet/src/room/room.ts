@@ -208,6 +208,12 @@ export class Room {
         return opens || Boolean(line.identity.moderator) || this.breakout.moderators.has(line.id);
     }
 
+    /** A login may make a moderator of somebody who is here already. */
+    upgrade(line: Line): void {
+        const occupant = this.occupants.get(line.id);
+        if (occupant && occupant.role !== 'moderator' && this.moderates(line)) this.setRole(occupant, 'moderator');
+    }
+
     private startsMuted(occupant: Occupant): Record<MediaType, boolean> {
         const count = this.occupants.size + 1;
         const { startAudioMuted = Infinity, startVideoMuted = Infinity } = this.settings;

@@ -162,6 +162,7 @@ export class RoomService {
         if (what === 'bye') return this.hangUp(line);
         if (what === 'login') {
             line.identity = this.identify(readFields(frame, { jid: 'text', password: 'text' }));
+            for (const room of line.rooms) room.upgrade(line);
             return line.identity.user;
         }
         if (what === 'logout') {
