@@ -49,6 +49,7 @@ export function isJwtFeatureEnabled(
     if (!features) {
         return true;
     }
+    const granted = features[feature];
 
-    return feature in features ? String(features[feature]) === 'true' : ifNotInFeatures;
+    return granted === undefined ? ifNotInFeatures : String(granted) === 'true';
 }

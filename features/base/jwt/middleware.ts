@@ -78,7 +78,7 @@ function readPayload(store: Store, payload: Record<string, any>): JwtState {
             name: user?.name
         });
     } else {
-        updateLocalParticipant(store, { avatarURL: picture, email, name });
+        updateLocalParticipant(store, readUser({ avatar: picture, email, name }) ?? {});
     }
 
     return claims;
