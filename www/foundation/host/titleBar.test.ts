@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { playHost } from '../bridge/testHost';
-import { changeTitleBar, setTitleBar } from './titleBar';
+import { changeTitleBar, publishButtons, setTitleBar } from './titleBar';
 
 test('the left side of one screen does not stay for the next', async () => {
     const host = playHost();
@@ -23,5 +23,25 @@ test('the left side of one screen does not stay for the next', async () => {
     expect(await take()).toEqual(['clearLeftButton []', 'clearRightButtons []', 'title ["Next"]']);
     setTitleBar({ title: 'Last' });
     expect(await take()).toEqual(['clearRightButtons []', 'title ["Last"]']);
+    host.restore();
+});
+
+test('a button takes no second tap while the first is at work, unless the user comes back from a host screen', async () => {
+    const host = playHost();
+    const finish: (() => void)[] = [];
+    const onTap = () => new Promise<void>(resolve => finish.push(resolve));
+    const tap = () => host.run('pageHooks.send()');
+
+    publishButtons({ title: '', right: [{ title: 'Send', hook: 'pageHooks.send', onTap }] });
+    tap();
+    tap();
+    expect(finish).toHaveLength(1);
+    finish[0]();
+    await new Promise(resolve => setTimeout(resolve));
+    tap();
+    expect(finish).toHaveLength(2);
+    window.dispatchEvent(new Event('focus'));
+    tap();
+    expect(finish).toHaveLength(3);
     host.restore();
 });

@@ -17,7 +17,8 @@ export interface TitleButton {
     hook: string;
     /** Handed back to `onTap` by the host's script, so only plain values. */
     args?: readonly unknown[];
-    onTap(...args: any[]): void;
+    /** While a returned promise is pending the button takes no second tap. */
+    onTap(...args: any[]): unknown;
 }
 
 /** One title-bar button that opens a menu of the others. */
@@ -53,11 +54,26 @@ const toGroup = (entry: TitleButton | TitleMenu): HostButton[] =>
           )
         : [toHostButton(entry)];
 
+/** The hooks of buttons that are still at work. */
+const busy = new Set<string>();
+
+// The host may leave a cancelled picker without an answer, but then the user is back on the page.
+window.addEventListener('focus', () => busy.clear());
+
+function tap({ hook, onTap }: TitleButton, args: unknown[]) {
+    const done = busy.has(hook) || onTap(...args);
+
+    if (done instanceof Promise) {
+        busy.add(hook);
+        done.finally(() => busy.delete(hook));
+    }
+}
+
 /** Makes the functions behind the buttons known to the host. */
 export function publishButtons({ left, right = [] }: TitleBar) {
     for (const entry of [left, ...right]) {
         for (const button of Array.isArray(entry) ? (entry.slice(1) as TitleButton[]) : entry ? [entry] : []) {
-            publish(button.hook, button.onTap);
+            publish(button.hook, (...args) => tap(button, args));
         }
     }
 }
@@ -82,6 +98,7 @@ export async function setTitleBar(bar: TitleBar) {
     const before = wanted;
 
     wanted = bar;
+    busy.clear();
     document.title = bar.title;
     if (!isInsideHost()) {
         return;
