@@ -1,11 +1,15 @@
+import { safeDecodeURIComponent } from './uri';
+
 const UUID = /^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 const NIL_UUID = /^[0-]+$/;
 const LONG_ENOUGH = 200;
 
 const scores = new Map<string, number>();
 
-/** Whether strangers could guess a room's name and walk in. */
-export default function isInsecureRoomName(name = ''): boolean {
+/** Whether strangers could guess a room's name, as typed or as an address has it, and walk in. */
+export default function isInsecureRoomName(room = ''): boolean {
+    const name = safeDecodeURIComponent(room);
+
     if ((UUID.test(name) && !NIL_UUID.test(name)) || name.length >= LONG_ENOUGH) {
         return false;
     }
