@@ -1,16 +1,14 @@
 import { APP_NAME, DEFAULT_SERVER_URL } from '../base/config/build';
-import { toState } from '../base/redux/functions';
 import type { Stateful } from '../base/redux/types';
 import { getServerURL } from '../base/settings/functions';
-import { sanitizeUrl } from '../base/util/uri';
+import { sanitizeUrl, toServerURL } from '../base/util/uri';
 
 /** The application's name, for titles and for the conference library. */
 export const getName = () => APP_NAME;
 
 /** The deployment that is opened when no meeting is given, with a slash at its end: rooms live below it. */
 export function getDefaultURL(stateful: Stateful): string {
-    const server = getServerURL(toState(stateful)).trim().replace(/\/+$/, '');
-    const url = `${server.includes('//') ? server : `https://${server}`}/`;
+    const url = toServerURL(getServerURL(stateful));
 
     return sanitizeUrl(url) ? url : DEFAULT_SERVER_URL;
 }

@@ -79,6 +79,7 @@ test('a meeting that the host describes has an address', () => {
     expect(toURLString({ serverURL: 'https://a/meeting', room: 'Big room', config: { subject: 'x' } })).toBe(
         'https://a/meeting/Big%20room#config.subject=%22x%22'
     );
+    expect(toURLString({ serverURL: 'meet.example/', room: 'Weekly' })).toBe('https://meet.example/Weekly');
     expect(toURLString(new URL('https://a/r'))).toBe('https://a/r');
     expect([toURLString({}), toURLString(undefined), toURLString('')]).toEqual([undefined, undefined, undefined]);
 });
@@ -101,6 +102,7 @@ test.each([
     ['WeeklyMeeting', true],
     ['test123', true],
     ['standup-2024', true],
+    ['%E5%91%A8%E4%BC%9A', true],
     ['00000000-0000-0000-0000-000000000000', true],
     ['', true],
     ['3f0c7a52-6f0e-4a2b-9c55-0f6d8d0e1c11', false],

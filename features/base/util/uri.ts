@@ -56,6 +56,10 @@ export function parseURIString(text?: string): MeetingURI | undefined {
     });
 }
 
+/** A server's address as people write it, made whole: with a slash at its end, for rooms live below it. */
+export const toServerURL = (server: string): string =>
+    `${server.includes('//') ? '' : 'https://'}${server.trim().replace(/\/+$/, '')}/`;
+
 /** The address that a text, a URL object or the host's record of a meeting stands for. */
 export function toURLString(value?: unknown): string | undefined {
     if (!value || typeof value !== 'object') {
@@ -74,7 +78,7 @@ export function toURLString(value?: unknown): string | undefined {
     if (!serverURL && !room) {
         return undefined;
     }
-    let url = serverURL ? `${serverURL.replace(/\/+$/, '')}/` : '';
+    let url = serverURL ? toServerURL(serverURL) : '';
 
     url += room ? encodeURIComponent(safeDecodeURIComponent(room)) : '';
     if (jwt) {
