@@ -20,6 +20,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     private wantsMuted = false;
     private disposed = false;
     private unmuting: Promise<void> | undefined;
+    private switching: Promise<void> | undefined;
 
     constructor(
         private readonly type: MediaType,
@@ -153,13 +154,25 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     async switchCamera(): Promise<void> {
         this.refuseDisposed();
         if (this.videoType !== 'camera') return;
-        const facingMode = this.facingMode === 'environment' ? 'user' : 'environment';
-        if (this.capture && !this.muted) {
-            // A phone can't open its second camera while the first is in use.
-            this.replaceMedia(undefined);
-            this.replaceMedia(await this.capture(facingMode));
+        this.facingMode = this.facingMode === 'environment' ? 'user' : 'environment';
+        if (!this.capture || this.muted) return;
+        this.switching ??= this.reopen(this.capture).finally(() => {
+            this.switching = undefined;
+        });
+        await this.switching;
+    }
+
+    /** A phone can't open its second camera while the first is in use; much can be asked for until it is open. */
+    private async reopen(capture: Capture): Promise<void> {
+        const { facingMode } = this;
+        this.replaceMedia(undefined);
+        const media = await capture(facingMode);
+        if (this.muted || this.disposed) {
+            media.stop();
+            return;
         }
-        this.facingMode = facingMode;
+        this.replaceMedia(media);
+        if (facingMode !== this.facingMode) await this.reopen(capture);
     }
 
     async dispose(): Promise<void> {

@@ -1,0 +1,27 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { LocalTrack } from './localTrack';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test.each<[string, (track: LocalTrack) => Promise<void>, string[]]>([
+    ['muted', track => track.mute(), []],
+    ['let go', track => track.dispose(), []],
+    ['switched back', track => track.switchCamera(), ['user']]
+])('a camera that is %s while the other one opens does what it was told last', async (_, act, expected) => {
+    const running = new Set<string>();
+    const open = async (facing = ''): Promise<any> => {
+        await new Promise(resolve => setTimeout(resolve));
+        running.add(facing);
+        return { stop: () => running.delete(facing) };
+    };
+
+    vi.stubGlobal(
+        'MediaStream',
+        vi.fn(function (this: object) {
+            Object.assign(this, { addTrack() {}, removeTrack() {} });
+        })
+    );
+    const track = new LocalTrack('video', 'camera', 'user', await open('user'), open);
+    await Promise.all([track.switchCamera(), act(track)]);
+    expect([...running]).toEqual(expected);
+});
