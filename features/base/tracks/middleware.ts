@@ -19,7 +19,7 @@ import {
     trackMuteUnmuteFailed,
     trackRemoved
 } from './actions';
-import { TRACK_UPDATED } from './actionTypes';
+import { TRACK_REMOVED, TRACK_UPDATED } from './actionTypes';
 import {
     getLocalTrack,
     getLocalVirelVideoTrack,
@@ -112,12 +112,18 @@ async function switchCamera({ dispatch, getState }: Store) {
     }
 }
 
-/** The phone's own button ended the capture of the screen, or audio-only mode did: then sharing is over. */
+/**
+ * The phone's own button ended the capture of the screen, audio-only mode did, or its track went with the meeting: then
+ * sharing is over, and the camera no longer rests for it.
+ */
 export const phoneMiddleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        if (action.type === TRACK_UPDATED && action.track.muted) {
+        if (
+            (action.type === TRACK_UPDATED && action.track.muted) ||
+            (action.type === TRACK_REMOVED && !action.track.virelTrack.isMuted())
+        ) {
             const { virelTrack } = action.track;
             const isScreen = virelTrack.isLocal() && virelTrack.getVideoType() === VIDEO_TYPE.DESKTOP;
             const isEnded = getState()['features/base/media'].screenshare.muted & SCREENSHARE_MUTISM_AUTHORITY.USER;

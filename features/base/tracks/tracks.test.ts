@@ -167,6 +167,18 @@ test('a shared screen has a participant of its own, and the camera rests meanwhi
     expect(getRemoteParticipants(client).size).toBe(1);
 });
 
+test('whoever leaves while sharing the screen has the camera in the next meeting', async () => {
+    const { client } = await meet();
+
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(own(client)).toEqual(['+audio', '+screenshare', '-video']);
+    client.dispatch(appNavigate());
+    await client.settle();
+    await client.open('other');
+    expect(own(client)).toEqual(['+audio', '+video']);
+});
+
 test('a screen that can not be shared is let go', async () => {
     const { client, moderator } = await meet();
     let screen: any;
