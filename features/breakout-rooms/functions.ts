@@ -14,3 +14,19 @@ export const getCurrentRoomId = (stateful: Stateful): string | undefined => getC
 
 export const isInBreakoutRoom = (stateful: Stateful): boolean =>
     Boolean(getCurrentConference(stateful)?.getBreakoutRooms()?.isBreakoutRoom());
+
+/** Occupants go by their full address, of which the end is their id. */
+export const getOccupantId = (address: string): string => address.slice(address.indexOf('/') + 1);
+
+/** The same rooms, with another name for each occupant for whom there is one. */
+export const renameOccupants = (rooms: BreakoutRooms, nameOf: (id: string) => string | undefined): BreakoutRooms =>
+    Object.fromEntries(
+        Object.entries(rooms).map(([key, room]) => {
+            const participants = Object.entries(room.participants).map(([address, occupant]) => [
+                address,
+                { ...occupant, displayName: nameOf(getOccupantId(address)) ?? occupant.displayName }
+            ]);
+
+            return [key, { ...room, participants: Object.fromEntries(participants) }];
+        })
+    );

@@ -155,10 +155,14 @@ export const getNormalizedDisplayName = (name?: string): string | undefined =>
         .join('')
         .trim() || undefined;
 
-/** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
-export function getAliasNameById(stateful: Stateful, key: string): string | undefined {
-    const { aliasNameList } = getParticipants(stateful);
+// People choose their e-mail address and sometimes their id, and "constructor" is no name.
+const lookUp = (names: Record<string, string>, key: string): string | undefined =>
+    Object.hasOwn(names, key) ? names[key] : undefined;
 
-    // People choose their e-mail address themselves, and "constructor" is no name.
-    return Object.hasOwn(aliasNameList, key) ? aliasNameList[key] : undefined;
-}
+/** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
+export const getAliasNameById = (stateful: Stateful, key: string): string | undefined =>
+    lookUp(getParticipants(stateful).aliasNameList, key);
+
+/** A name that wins over the one that the participant gives. */
+export const getOverwrittenName = (stateful: Stateful, id: string): string | undefined =>
+    lookUp(getParticipants(stateful).overwrittenNameList, id);

@@ -1,5 +1,5 @@
 import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
-import { getBreakoutRooms } from '../../breakout-rooms/functions';
+import { getBreakoutRooms, getOccupantId, renameOccupants } from '../../breakout-rooms/functions';
 import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { CONFERENCE_WILL_JOIN } from '../conference/actionTypes';
 import { getConferenceState, getCurrentConference } from '../conference/functions';
@@ -45,6 +45,7 @@ import {
 import {
     getDominantSpeakerParticipant,
     getLocalParticipant,
+    getOverwrittenName,
     getParticipantById,
     getRaiseHandsQueue,
     getVirtualScreenshareParticipantByOwnerId,
@@ -192,7 +193,7 @@ type NewRecord = ActionOf<typeof PARTICIPANT_JOINED | typeof PARTICIPANT_UPDATED
 function updateParticipant(store: Store, next: (action: NewRecord) => unknown, action: NewRecord) {
     const { participant } = action;
     const state = store.getState();
-    const overwrittenName = state['features/base/participants'].overwrittenNameList[participant.id];
+    const overwrittenName = getOverwrittenName(state, participant.id);
 
     if (participant.local) {
         publishLocalParticipant(state, participant);
@@ -259,7 +260,7 @@ async function findPicture({ dispatch, getState }: Store, participant?: Particip
     }
 }
 
-/** Somebody in a breakout room goes by their full address there, of which the end is their id. */
+/** Somebody in a breakout room is named by their address there. */
 function overwriteName(
     { dispatch, getState }: Store,
     next: (action: ActionOf<typeof OVERWRITE_PARTICIPANT_NAME>) => unknown,
@@ -275,27 +276,13 @@ function overwriteName(
 
         return result;
     }
-    const id = withoutAddress(action.id);
-    const { roomCounter } = getState()['features/breakout-rooms'];
-    const rooms = Object.fromEntries(
-        Object.entries(getBreakoutRooms(getState)).map(([roomId, room]) => [
-            roomId,
-            {
-                ...room,
-                participants: Object.fromEntries(
-                    Object.entries(room.participants ?? {}).map(([address, occupant]) => [
-                        address,
-                        withoutAddress(address) === id ? { ...occupant, displayName: name } : occupant
-                    ])
-                )
-            }
-        ])
-    );
-
-    action.id = id;
-    dispatch({ type: UPDATE_BREAKOUT_ROOMS, rooms, roomCounter, updatedNames: true });
+    action.id = getOccupantId(action.id);
+    dispatch({
+        type: UPDATE_BREAKOUT_ROOMS,
+        rooms: renameOccupants(getBreakoutRooms(getState), id => (id === action.id ? name : undefined)),
+        roomCounter: getState()['features/breakout-rooms'].roomCounter,
+        updatedNames: true
+    });
 
     return next(action);
 }
-
-const withoutAddress = (address: string) => address.slice(address.indexOf('/') + 1);

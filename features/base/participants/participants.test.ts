@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { appNavigate } from '../../app/actions';
+import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
+import { getBreakoutRooms } from '../../breakout-rooms/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import {
     localParticipantAudioLevelChanged,
@@ -153,4 +155,31 @@ test('a name that was given wins over those that somebody takes later', async ()
         local: false,
         pinned: false
     });
+});
+
+test('a name given to somebody in a breakout room stays with them', async () => {
+    const client = await playDeployment();
+    const address = 'side@rooms.meet.test/abc';
+    const tell = (displayName: string) =>
+        client.dispatch({
+            type: UPDATE_BREAKOUT_ROOMS,
+            roomCounter: 1,
+            rooms: {
+                side: {
+                    id: 'side',
+                    jid: 'side@rooms.meet.test',
+                    participants: {
+                        [address]: { displayName, jid: address, role: 'participant' },
+                        'side@rooms.meet.test/constructor': { displayName: 'Dora', jid: '', role: 'participant' }
+                    }
+                }
+            }
+        });
+    const shown = () => Object.values(getBreakoutRooms(client).side.participants).map(({ displayName }) => displayName);
+
+    tell('Ben');
+    client.dispatch(overwriteParticipantName(address, 'Benjamin'));
+    expect(shown()).toEqual(['Benjamin', 'Dora']);
+    tell('B.');
+    expect(shown()).toEqual(['Benjamin', 'Dora']);
 });
