@@ -34,9 +34,10 @@ export const middleware: Middleware =
 
         if (action.type === CONFERENCE_JOINED) {
             const { resolution } = getState()['features/base/config'];
+            const height = Number.parseInt(String(resolution), 10);
 
-            if (resolution && !getSavedQuality(getState())) {
-                dispatch(setPreferredVideoQuality(Number.parseInt(String(resolution), 10), false));
+            if (height > 0 && !getSavedQuality(getState())) {
+                dispatch(setPreferredVideoQuality(height, false));
                 logger.info(`Configured preferred receiver video frame height to: ${resolution}`);
             }
         } else if (action.type === SET_CONFIG) {
