@@ -94,6 +94,12 @@ test('screens come, are covered, return with a result and leave the app in the e
     go('c');
     await settled();
     expect(take()).toBe('-b, +home again, -home, +c');
+    go('b');
+    take();
+    goBack('first tap');
+    goBack('second tap');
+    await settled();
+    expect(take()).toBe('-b, +c again first tap');
     go('');
     await settled();
     go('b?id=7');

@@ -36,9 +36,9 @@ const KEYBOARD_MS = 200;
 let options: StackOptions;
 let stack: Opened[] = [];
 let finishSlide = () => {};
-/** What the coming step back carries, and how many such steps the history still owes. */
+/** What the coming step back carries, and whether the history still owes it. */
 let arrival: { address?: string; options?: unknown; result?: unknown } = {};
-let owed = 0;
+let owed = false;
 /** A screen that was asked for meanwhile. */
 let waiting: (() => void) | undefined;
 
@@ -162,14 +162,14 @@ function follow() {
 
     if (step.rewind) {
         arrival = { address };
-        owed = 1;
+        owed = true;
         history.go(-2);
 
         return;
     }
     const { address: wanted, ...visit } = arrival;
 
-    owed = 0;
+    owed = false;
     arrival = {};
     if (step.open) {
         if (!find(address)) {
@@ -246,7 +246,7 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
 
     if (step.rewind) {
         arrival = { address: target, options: given };
-        owed = 1;
+        owed = true;
         history.back();
     } else if (step.open && !find(target)) {
         options.onUnknown?.();
@@ -260,11 +260,15 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
 
 /** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
 export function goBack(result?: unknown) {
-    if ((topOf(stack)?.depth ?? 0) > owed) {
-        owed++;
+    // A second tap was meant for the screen that closes already, not for the one below.
+    if (owed) {
+        return;
+    }
+    if (topOf(stack)?.depth) {
+        owed = true;
         arrival = { result };
         history.back();
-    } else if (!owed) {
+    } else {
         options.onLeave ? options.onLeave() : leaveApp();
     }
 }
