@@ -74,6 +74,12 @@ test('the JS-SDK serves a page and the frame inside it', async () => {
     await read(/"user_ticket": "\w{4}…"/);
     await press('goBack()');
     await read('Android调用了JS的goBack()方法');
+
+    const download = { source: new URL('phone/static/plan.txt', surroundings.url).href, target: '/files/计划.txt' };
+
+    expect(
+        await phone.frames()[1].evaluate(`q6e.file.download(${JSON.stringify(download)}).then(file => file.text())`)
+    ).toContain('新员工培训');
 });
 
 test('the pages for movement, windows, pictures and sound', async () => {

@@ -56,8 +56,9 @@ class Transfer implements FileTransfer {
     };
 
     download: FileTransfer['download'] = (source, target, success, failure, _trustAllHosts, options) => {
-        const keep = (value: Blob) => {
-            const file = new File([value], target.split('/').pop() || 'download', { type: value.type });
+        const keep = async (address: string) => {
+            const content = await findFile(address);
+            const file = new File([content], target.split('/').pop() || 'download', { type: content.type });
 
             keepFile(target, file);
             success(file);
