@@ -51,6 +51,7 @@ test('a search repeats what began before its fixed day, and finds later schedule
         '2015-01-15'
     ]);
     expect(found('2024-05-01 10:00:00', '2024-05-01 11:00:00', 'DAY')).toEqual(['2024-05-01']);
+    expect(found('2014-05-01 10:00:00', '2014-05-01 11:00:00', 'HOUR' as RepeatRule)).toEqual(['2014-05-01']);
     expect(
         told(
             groupFound({

@@ -70,8 +70,10 @@ export function groupFound({ noRepeatSchedules = [], repeatSchedules = [] }: Par
     const repeated = repeatSchedules.map(schedule => {
         const start = readTime(schedule.timeScope.start);
         const starts = [start];
+        // An unknown rule moves nothing, and would do so for ever.
+        const repeats = shift(start, schedule.repeat, 1) > start;
 
-        while (schedule.repeat !== 'NONE' && starts[starts.length - 1] < REPEATED_UNTIL) {
+        while (repeats && starts[starts.length - 1] < REPEATED_UNTIL) {
             starts.push(shift(start, schedule.repeat, starts.length));
         }
 
