@@ -10,9 +10,17 @@ export { leaveLoggedOut, leaveSchedule, me, signIn } from './session';
 
 const get = <T>(path: string) => asUser(() => send<T>(path));
 
-/** Adds who is acting, as most operations want it. */
+/** Adds who is acting. An answer without a result says that nothing was done. */
 const post = <T>(path: string, body: object) =>
-    asUser(({ user_id, name }) => send<T>(path, { memberId: user_id, memberName: name, ...body }));
+    asUser(async ({ user_id, name }) => {
+        const result = await send<T | undefined>(path, { memberId: user_id, memberName: name, ...body });
+
+        if (!result) {
+            throw new Refusal('');
+        }
+
+        return result;
+    });
 
 /** These operations say "success", and nothing else counts. */
 async function act(path: string, body: object) {
