@@ -36,11 +36,15 @@ export function Participants({ options: { people: given, mayRemove, onChange } }
     async function add() {
         try {
             const picked = await callHost('Quorvane_Contact', 'getEmployeesFromCurrentOrg', { hideMe: 'true' });
-            const added = (picked ?? []).filter(contact => people.every(({ user_id }) => user_id !== contact.user_id));
+            const known = new Map(people.map(person => [person.user_id, person]));
 
-            if (added.length) {
-                change([...people, ...added.map(({ user_id, name, avatar }) => ({ user_id, name, avatar }))]);
+            for (const { user_id, name, avatar } of picked ?? []) {
+                // Who works in two departments may come twice.
+                if (!known.has(user_id)) {
+                    known.set(user_id, { user_id, name, avatar });
+                }
             }
+            change([...known.values()]);
         } catch (error) {
             alert(`选择联系人调用失败:${error}`);
         }
