@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { updateFlags } from '../base/flags/actions';
 import { setAudioMuted } from '../base/media/actions';
 import { updateDropboxToken } from '../dropbox/actions';
-import { reloadNow } from './actions';
+import { appNavigate, reloadNow } from './actions';
 import { SERVER, startClient } from './testing/startClient';
 
 beforeEach(() => {
@@ -112,6 +114,19 @@ test('an address that leads nowhere is told before the client closes', async () 
 
     (await button('OK')).click();
     await vi.waitFor(() => expect(client.events.map(({ name }) => name)).toContain('READY_TO_CLOSE'));
+});
+
+test('a silent server keeps nobody in a meeting with the camera on', async () => {
+    const { dispatch, getState, open, settle } = await playDeployment();
+
+    dispatch(updateFlags({ 'welcomepage.enabled': true }));
+    await open('Weekly');
+    expect(getState()['features/base/tracks']).not.toEqual([]);
+
+    vi.stubGlobal('fetch', () => new Promise(() => undefined));
+    dispatch(appNavigate());
+    await settle(2500);
+    expect(getState()['features/base/tracks']).toEqual([]);
 });
 
 test('settings and secrets outlast the client', async () => {

@@ -37,7 +37,7 @@ import type { NavigateOptions } from './types';
 /** A token that ends sooner than this is renewed before a meeting is opened again. */
 const TOKEN_RENEWAL_TIME = 3 * 60 * 1000;
 
-/** How long the way out waits for a meeting to be left in good order. */
+/** How long the way out waits for servers. */
 const LEAVE_TIMEOUT = 2000;
 
 /**
@@ -165,7 +165,7 @@ function resolveMeeting(uri: string | undefined, defaultURL: string): MeetingURI
 
 /**
  * The deployment's configuration: fetched for a meeting, and what was stored where that fails. Without a meeting only a
- * start screen has a use for it, so nobody waits for a server on the way out.
+ * start screen has a use for it, so nobody waits long for a server on the way out.
  */
 const obtainConfig =
     (location: MeetingURI): Thunk<Promise<Config>> =>
@@ -177,12 +177,14 @@ const obtainConfig =
         if (!room && (stored || !isWelcomePageEnabled(getState))) {
             return stored ?? createFakeConfig(baseURL);
         }
-        try {
-            const config = await loadConfig(configURL(baseURL, location));
-
+        const fetched = loadConfig(configURL(baseURL, location)).then(config => {
             dispatch(storeConfig(baseURL, config));
 
             return config;
+        });
+
+        try {
+            return await (room ? fetched : timeoutPromise(fetched, LEAVE_TIMEOUT));
         } catch (error) {
             if (stored) {
                 return stored;
