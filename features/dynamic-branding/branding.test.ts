@@ -70,7 +70,7 @@ test('a deployment dresses the client', async () => {
     expect(i18nInstance.t('me')).toBe('me');
 });
 
-test('no deployment wears the look of another', async () => {
+test.each(['https://a/', 'https://a/en.json'])('no deployment wears the look of another when %s is late', async late => {
     const server = playServer({
         'https://a/': { inviteDomain: 'a.test', labels: { en: 'https://a/en.json' } },
         'https://a/en.json': { me: 'A' },
@@ -79,11 +79,11 @@ test('no deployment wears the look of another', async () => {
     const { branding, open } = start();
     let release = () => {};
 
-    server.held['https://a/en.json'] = new Promise<void>(resolve => {
+    server.held[late] = new Promise<void>(resolve => {
         release = resolve;
     });
     open({ dynamicBrandingUrl: 'https://a/' });
-    await vi.waitFor(() => expect(server.asked).toContain('https://a/en.json'));
+    await vi.waitFor(() => expect(server.asked).toContain(late));
     open({ dynamicBrandingUrl: 'https://b/' });
     await vi.waitFor(() => expect(branding().inviteDomain).toBe('b.test'));
     release();

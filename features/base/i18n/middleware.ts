@@ -1,4 +1,5 @@
 import { SET_DYNAMIC_BRANDING_DATA, UNSET_DYNAMIC_BRANDING } from '../../dynamic-branding/actionTypes';
+import type { BrandingData } from '../../dynamic-branding/types';
 import type { Middleware } from '../redux/types';
 import { I18N_INITIALIZED, LANGUAGE_CHANGED } from './actionTypes';
 import { changeLanguageBundle, resetLanguageBundles } from './functions';
@@ -7,18 +8,18 @@ import { logger } from './logger';
 
 /** Fetches a deployment's own texts for the current language before its branding takes effect. */
 export const middleware: Middleware = store => next => action => {
+    const branding = store.getState()['features/dynamic-branding'];
+
     switch (action.type) {
         case I18N_INITIALIZED:
         case LANGUAGE_CHANGED:
-        case SET_DYNAMIC_BRANDING_DATA: {
-            const branding =
-                action.type === SET_DYNAMIC_BRANDING_DATA
-                    ? action.value
-                    : store.getState()['features/dynamic-branding'];
-            const address = branding?.labels?.[i18nInstance.language];
-
-            return applyTexts(i18nInstance.language, address).then(() => next(action));
-        }
+            return applyTexts(branding).then(() => next(action));
+        case SET_DYNAMIC_BRANDING_DATA:
+            // A late answer must not bring another deployment's texts.
+            if (action.address === branding.address) {
+                return applyTexts(action.value).then(() => next(action));
+            }
+            break;
         case UNSET_DYNAMIC_BRANDING:
             resetLanguageBundles();
             break;
@@ -27,7 +28,10 @@ export const middleware: Middleware = store => next => action => {
     return next(action);
 };
 
-async function applyTexts(language: string, address?: string) {
+async function applyTexts({ labels }: Partial<BrandingData>) {
+    const { language } = i18nInstance;
+    const address = labels?.[language];
+
     if (!address) {
         resetLanguageBundles();
 
