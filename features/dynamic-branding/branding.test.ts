@@ -70,7 +70,7 @@ test('a deployment dresses the client', async () => {
     expect(i18nInstance.t('me')).toBe('me');
 });
 
-test.each(['https://a/', 'https://a/en.json'])('no deployment wears the look of another when %s is late', async late => {
+test.each(['https://a/', 'https://a/en.json'])('no deployment wears the look of another, %s late', async late => {
     const server = playServer({
         'https://a/': { inviteDomain: 'a.test', labels: { en: 'https://a/en.json' } },
         'https://a/en.json': { me: 'A' },
