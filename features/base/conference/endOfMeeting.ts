@@ -4,7 +4,7 @@ import type { TextReference } from '../dialog/types';
 import { VirelConferenceErrors } from '../lib-virel-meet';
 import { getParticipantDisplayName } from '../participants/functions';
 import type { Middleware, Thunk } from '../redux/types';
-import { conferenceWillLeave } from './actions';
+import { conferenceWillLeave, leaveOnce } from './actions';
 import { CONFERENCE_FAILED, KICKED_OUT } from './actionTypes';
 import { TRIGGER_READY_TO_CLOSE_REASONS } from './constants';
 
@@ -55,6 +55,7 @@ export const kickedOutMiddleware: Middleware =
 
             // A change of the current conference closes whatever dialog is open, so it has to come first.
             dispatch(conferenceWillLeave(conference));
+            dispatch(leaveOnce(conference));
             if (participant && !participant.isReplaced()) {
                 dispatch(tellEnd({ key: 'dialog.kickTitle', params: { participantDisplayName } }));
             } else {

@@ -94,7 +94,7 @@ export function handleConferenceFailed(
     }
 }
 
-/** A visitor who was to take part finds the room full: back to where the visitor came from. */
+/** Where the visitors watch is full: back to the main room, from where the user was sent. */
 async function returnToMainRoom({ dispatch, getState }: Store, conference: VirelConference) {
     const options = restoreConferenceOptions(getState);
 
