@@ -6,7 +6,6 @@ import { getConferenceState } from '../conference/functions';
 import { i18nInstance } from '../i18n/i18next';
 import type { Icon } from '../icons/types';
 import { setAudioMuted, setVideoMuted } from '../media/actions';
-import { VIDEO_TYPE } from '../media/constants';
 import type { ActionOf, Thunk } from '../redux/types';
 import {
     DOMINANT_SPEAKER_CHANGED,
@@ -187,7 +186,7 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
 
 /**
  * Somebody else muted a track of ours. That becomes the user's own wish, or the next room would open the microphone
- * again. A shared screen ends by itself once its track is muted.
+ * again, and the camera would take the place of a screen that a moderator put an end to.
  */
 export function participantMutedUs(participant: VirelParticipant | undefined, track: VirelTrack): Thunk {
     return (dispatch, getState) => {
@@ -196,7 +195,7 @@ export function participantMutedUs(participant: VirelParticipant | undefined, tr
         }
         if (track.isAudioTrack()) {
             dispatch(setAudioMuted(true));
-        } else if (track.getVideoType() !== VIDEO_TYPE.DESKTOP) {
+        } else {
             dispatch(setVideoMuted(true));
         }
         dispatch(

@@ -94,6 +94,13 @@ test('who is muted by a moderator stays muted, until the user unmutes', async ()
     client.dispatch(setAudioMuted(false));
     await client.settle();
     expect(heard(moderator)).toEqual(['+audio', '+video']);
+
+    // The camera doesn't come in place of the screen.
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    moderator.muteParticipant(localId(), 'video');
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '-screenshare', '-video']);
 });
 
 test('a mute pressed while the microphone opens comes before anybody hears it', async () => {
