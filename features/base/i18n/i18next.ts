@@ -8,8 +8,6 @@ import { catalogues } from './catalogues';
 import { DEFAULT_LANGUAGE, LANGUAGES } from './constants';
 import { languageDetector } from './languageDetector';
 
-export { DEFAULT_LANGUAGE, LANGUAGES, TRANSLATION_LANGUAGES, TRANSLATION_LANGUAGES_HEAD } from './constants';
-
 /** Every text that a person sees comes from here. */
 export const i18nInstance = i18next.createInstance();
 
@@ -39,5 +37,3 @@ i18nInstance
         returnNull: false,
         supportedLngs: LANGUAGES
     });
-
-export default i18nInstance;
