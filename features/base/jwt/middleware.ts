@@ -55,33 +55,27 @@ function readToken(store: Store, action: ActionOf<typeof SET_JWT>): ActionOf<typ
 
 function readPayload(store: Store, payload: Record<string, any>): JwtState {
     const { context, email, iss, name, picture, sub } = payload;
-    const claims: JwtState = { issuer: iss };
+    const user = readUser(context ? (context.user ?? {}) : { avatar: picture, email, name });
 
-    if (context) {
-        const user = readUser(context.user ?? {});
+    updateLocalParticipant(store, {
+        avatarURL: user?.avatarURL,
+        email: user?.email,
+        features: context?.features,
+        jwtId: user?.id,
+        name: user?.name
+    });
 
-        Object.assign(claims, {
+    return {
+        issuer: iss,
+        user,
+        ...(context && {
             callee: context.callee,
             group: context.group,
             server: context.server,
-            tenant: context.tenant || sub || undefined,
-            user
-        });
-        if (context.user?.role === 'visitor') {
-            claims.preferVisitor = true;
-        }
-        updateLocalParticipant(store, {
-            avatarURL: user?.avatarURL,
-            email: user?.email,
-            features: context.features,
-            jwtId: user?.id,
-            name: user?.name
-        });
-    } else {
-        updateLocalParticipant(store, readUser({ avatar: picture, email, name }) ?? {});
-    }
-
-    return claims;
+            tenant: context.tenant || sub || undefined
+        }),
+        ...(context?.user?.role === 'visitor' && { preferVisitor: true })
+    };
 }
 
 function readUser(user: Record<string, unknown>): JwtUser | undefined {

@@ -27,6 +27,9 @@ test('the token names the user in its meeting, and the next meeting has the own 
     expect(client.names('guest')).toEqual(['Anna']);
     expect(getLocalParticipant(client)?.features).toEqual({ lobby: true });
 
+    await client.open(`partner?jwt=${makeToken({ email: 7, name: 'Dora' })}`);
+    expect(client.names('partner')).toEqual(['Dora']);
+
     await client.open('two');
     expect(client.names('two')).toEqual(['Anna']);
     expect(getLocalParticipant(client)?.avatarURL).toBeUndefined();
