@@ -85,6 +85,8 @@ const styles = StyleSheet.create({
         gap: 4,
         height: LABEL_SIZE,
         justifyContent: 'center',
+        // As wide as a finger, even with nothing but an icon.
+        minWidth: 44,
         paddingHorizontal: 8
     },
     off: {
