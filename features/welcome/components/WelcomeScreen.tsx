@@ -30,7 +30,7 @@ export function WelcomeScreen() {
     };
 
     return (
-        <ScreenContainer contentContainerStyle={styles.content} style={styles.content}>
+        <ScreenContainer style={styles.content}>
             <Text style={styles.hint}>{t('welcomepage.roomnameHint')}</Text>
             <LabeledTextField
                 accessibilityLabel={t('welcomepage.accessibilityLabel.roomname')}

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface KeyboardAwareViewProps {
     children?: ReactNode;
-    contentContainerStyle?: StyleProp<ViewStyle>;
     /** A touch beside the controls leaves the keyboard where it is. */
     disableForcedKeyboardDismiss?: boolean;
     hasBottomTextInput?: boolean;
@@ -15,7 +14,6 @@ export interface KeyboardAwareViewProps {
 /** Gives way to the keyboard, and puts it away at a touch beside the controls. */
 export function KeyboardAwareView({
     children,
-    contentContainerStyle,
     disableForcedKeyboardDismiss = false,
     hasBottomTextInput = false,
     style
@@ -26,7 +24,6 @@ export function KeyboardAwareView({
     return (
         <KeyboardAvoidingView
             behavior='height'
-            contentContainerStyle={contentContainerStyle}
             keyboardVerticalOffset={headerHeight + (hasBottomTextInput ? statusBarHeight : 0)}
             onResponderRelease={() => Keyboard.dismiss()}
             onStartShouldSetResponder={() => !disableForcedKeyboardDismiss}

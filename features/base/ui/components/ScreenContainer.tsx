@@ -9,20 +9,10 @@ interface Props extends KeyboardAwareViewProps {
     /** Drawn below the content, over the whole width. */
     footerComponent?: () => ReactNode;
     safeAreaInsets?: Edge[];
-    /** Both count only on phones of the other make. */
-    addBottomPadding?: boolean;
-    hasExtraHeaderHeight?: boolean;
 }
 
 /** What every full screen stands in. */
-export function ScreenContainer({
-    addBottomPadding: _,
-    children,
-    footerComponent,
-    hasExtraHeaderHeight: __,
-    safeAreaInsets = ['left', 'right'],
-    ...props
-}: Props) {
+export function ScreenContainer({ children, footerComponent, safeAreaInsets = ['left', 'right'], ...props }: Props) {
     return (
         <View style={styles.screen}>
             <KeyboardAwareView {...props}>
