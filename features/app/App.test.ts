@@ -116,17 +116,17 @@ test('an address that leads nowhere is told before the client closes', async () 
     await vi.waitFor(() => expect(client.events.map(({ name }) => name)).toContain('READY_TO_CLOSE'));
 });
 
-test('a silent server keeps nobody in a meeting with the camera on', async () => {
+test('a silent server keeps nobody on the screen of a meeting that is over', async () => {
     const { dispatch, getState, open, settle } = await playDeployment();
 
     dispatch(updateFlags({ 'welcomepage.enabled': true }));
     await open('Weekly');
-    expect(getState()['features/base/tracks']).not.toEqual([]);
+    expect(getState()['features/base/conference'].room).toBe('Weekly');
 
     vi.stubGlobal('fetch', () => new Promise(() => undefined));
     dispatch(appNavigate());
     await settle(2500);
-    expect(getState()['features/base/tracks']).toEqual([]);
+    expect(getState()['features/base/conference'].room).toBeUndefined();
 });
 
 test('settings and secrets outlast the client', async () => {
