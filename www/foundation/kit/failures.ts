@@ -9,11 +9,14 @@ import { Refusal, Status } from './request';
  */
 export function failureText(error: unknown, refused = '', offline = refused || ownText('xhr.error')): string {
     if (error instanceof Refusal) {
-        return error.status === Status.NOT_ALLOWED ? ownText('xhr.notAllowed') : refused || error.message || offline;
+        return isForbidden(error) ? ownText('xhr.notAllowed') : refused || error.message || offline;
     }
 
     return isUnanswered(error) ? offline : refused || String((error as Error)?.message ?? error);
 }
+
+/** The user has no right to it, and asking again won't help. */
+export const isForbidden = (error: unknown) => error instanceof Refusal && error.status === Status.NOT_ALLOWED;
 
 /** For failures that nobody caught: those of the host and of the platform concern the user. */
 export const uncaughtText = (error: unknown) =>

@@ -9,7 +9,7 @@ export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { useLoaded, useSettled } from '../ui';
 export { failureText } from './failures';
-export { Loaded } from './loaded';
+export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';
 export * from './pictures';
 export * from './platform';

@@ -58,5 +58,5 @@ test('a screen shows the newest answer, or the reason why there is none', async 
     expect(await text()).toBe('Own textTry again');
     await show('d2');
     answers.d2.reject(new Refusal(Status.NOT_ALLOWED, 'Nein'));
-    expect(await text()).toBe('You have no permission to do thisTry again');
+    expect(await text()).toBe('You have no permission to do this');
 });

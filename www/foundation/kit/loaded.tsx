@@ -1,7 +1,19 @@
 import type { ComponentChildren } from 'preact';
 
 import { Failed, type LoadedValue, Loading } from '../ui';
-import { failureText } from './failures';
+import { failureText, isForbidden } from './failures';
+
+interface NotLoadedProps {
+    error: unknown;
+    /** Replaces the platform's reason for a refusal. */
+    text?: string;
+    onRetry(): void;
+}
+
+/** Tells why a page has nothing to show. */
+export const NotLoaded = ({ error, text, onRetry }: NotLoadedProps) => (
+    <Failed text={failureText(error, text)} onRetry={isForbidden(error) ? undefined : onRetry} />
+);
 
 interface LoadedProps<T> {
     of: LoadedValue<T>;
@@ -16,5 +28,5 @@ export function Loaded<T>({ of: { value, error, reload }, failed, children }: Lo
         return <>{children(value)}</>;
     }
 
-    return error === undefined ? <Loading /> : <Failed text={failureText(error, failed)} onRetry={reload} />;
+    return error === undefined ? <Loading /> : <NotLoaded error={error} text={failed} onRetry={reload} />;
 }

@@ -3,23 +3,13 @@ import { useState } from 'preact/hooks';
 import {
     failureText,
     makeImagesLinkByMediaid,
+    NotLoaded,
     Refusal,
     type ScreenProps,
     Status,
     useTitleBar
 } from '../../foundation/kit';
-import {
-    Avatar,
-    alert,
-    Button,
-    confirm,
-    Empty,
-    Failed,
-    Loading,
-    loading,
-    MoreButton,
-    toast
-} from '../../foundation/ui';
+import { Avatar, alert, Button, confirm, Empty, Loading, loading, MoreButton, toast } from '../../foundation/ui';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
 import type { OrgApplication } from '../records';
@@ -117,8 +107,8 @@ export function Approval({ params }: ScreenProps) {
             : []
     });
 
-    if (requests.failure) {
-        return <Failed text={requests.failure} onRetry={requests.load} />;
+    if (requests.error !== undefined) {
+        return <NotLoaded error={requests.error} text={t('Approval.message.error')} onRetry={requests.load} />;
     }
     if (!requests.list.length) {
         return requests.more ? <Loading /> : <Empty text={t('Approval.content.noInfo')} />;

@@ -10,7 +10,8 @@ import { type Approvals, addPage, decide, NONE, nextPage, PAGE_SIZE } from '../r
 /** The requests of an organization: page by page, and as the administrator decides them. */
 export function useApprovals(code: string) {
     const [approvals, setApprovals] = useState(NONE);
-    const [failure, setFailure] = useState('');
+    /** Why there is nothing to show. */
+    const [error, setError] = useState<unknown>();
     const latest = useRef(approvals);
     const running = useRef<Promise<unknown>>(Promise.resolve());
 
@@ -33,7 +34,7 @@ export function useApprovals(code: string) {
 
     /** Loads one page; when no request is pending any more, the first page of the decided ones. */
     async function loadPage() {
-        setFailure('');
+        setError(undefined);
         try {
             let page: OrgApplication[];
             let asked: Approvals;
@@ -45,13 +46,11 @@ export function useApprovals(code: string) {
                 page = await api.approvalPetitions(code, status, skip, PAGE_SIZE);
                 show(addPage(asked, page));
             } while (!page.length && !asked.history);
-        } catch (error) {
-            const text = failureText(error, t('Approval.message.error'));
-
+        } catch (reason) {
             if (latest.current.list.length) {
-                await alert(text);
+                await alert(failureText(reason, t('Approval.message.error')));
             } else {
-                setFailure(text);
+                setError(reason);
             }
         }
     }
@@ -70,7 +69,7 @@ export function useApprovals(code: string) {
 
     return {
         ...approvals,
-        failure,
+        error,
         restart,
         load: () => inTurn(loadPage),
         /** Rejects when the platform takes no decision. */
