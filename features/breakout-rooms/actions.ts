@@ -1,6 +1,6 @@
 import { conferenceWillLeave, leaveOnce } from '../base/conference/actions';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, getRoomName } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import type { Thunk } from '../base/redux/types';
@@ -27,11 +27,16 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
         const conference = getCurrentConference(getState);
         const { audio, video } = getState()['features/base/media'];
+        const meeting = getRoomName(getState());
 
         dispatch({ type: _RESET_BREAKOUT_ROOMS });
         dispatch(conferenceWillLeave(conference));
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
+        }
+        if (getRoomName(getState()) !== meeting) {
+            // The user hung up meanwhile.
+            return;
         }
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
