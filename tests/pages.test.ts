@@ -91,6 +91,17 @@ test('the framework moves between its demo pages, and the back key retraces the 
     await view.getByRole('button', { name: 'Open' }).click();
     await view.getByRole('button', { name: 'Close' }).click();
     await expect.poll(() => view.getByRole('dialog').count()).toBe(0);
+
+    // A web view that is left in the middle of its own way takes nothing from this one's.
+    const tellHost = (action: string, options = '') =>
+        phone.frames().at(-1)!.evaluate(`quorvane.exec(null, null, 'Quorvane_WebView', '${action}', [${options}])`);
+    const upper = phone.frameLocator('section:not([hidden]) > iframe');
+
+    await tellHost('openWebView', '{ url: location.pathname }');
+    await upper.getByRole('button', { name: 'Routing' }).click();
+    await expect.poll(() => heading(upper)).toBe('Routing');
+    await tellHost('exit');
+    await expect.poll(() => phone.locator('iframe').count()).toBe(1);
     await pressBack(phone);
     await expect.poll(() => heading(view)).toBe('Wispadore Framework');
     await pressBack(phone);

@@ -44,10 +44,27 @@ export function openView(address: string, options: Partial<WebView> = {}) {
     return view;
 }
 
+/** How many steps back a page has in its own history. */
+function stepsBack({ frame }: WebView) {
+    try {
+        return frame?.navigation.currentEntry?.index ?? 0;
+    } catch {
+        // A local file, or a page from elsewhere.
+        return 0;
+    }
+}
+
 export function closeView(view: WebView) {
     const index = phone.views.indexOf(view);
 
     if (index >= 0) {
+        const steps = view === topView() ? stepsBack(view) : 0;
+
+        // All frames share one history: the page below would have to go back through what this one leaves behind. It
+        // can be passed over only when the frame is gone.
+        if (steps) {
+            setTimeout(() => history.go(-steps));
+        }
         update(() => {
             phone.views.splice(index, 1);
             // Nobody is left to end it.
