@@ -8,6 +8,7 @@ import organizationPicture from './organization.png';
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { useLoaded, useSettled } from '../ui';
+export { useDone } from './done';
 export { failureText } from './failures';
 export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';

@@ -2,4 +2,4 @@ export { ICON } from '../host/titleBar';
 export { leaveApp } from '../page/backKey';
 export { useBackKey, useClose, useFront, useShown, useTitleBar } from './hooks';
 export type { ScreenComponent, ScreenProps, Visit } from './screen';
-export { go, goBack, type StackOptions, startStack } from './stack';
+export { go, goBack, isFirst, type StackOptions, startStack } from './stack';

@@ -29,7 +29,7 @@ interface Opened extends Entry {
     component: ScreenComponent;
 }
 
-const SLIDE_MS = 300;
+const SLIDE_MS = 400;
 /** The keyboard needs this long to close, and would push the sliding page about. */
 const KEYBOARD_MS = 200;
 
@@ -257,6 +257,9 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
         change(stack.length, () => open(target, number, given), { options: given });
     }
 }
+
+/** Whether going back leaves the app. */
+export const isFirst = () => !topOf(stack)?.depth;
 
 /** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
 export function goBack(result?: unknown) {

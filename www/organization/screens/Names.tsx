@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
-import { alert, Field, Form, toast } from '../../foundation/ui';
+import { failureText, type OrgDetail, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import { alert, Field, Form } from '../../foundation/ui';
 import { api } from '../api';
 import { changeOrg, withOrg } from '../organization';
 import { t } from '../phrases';
@@ -13,6 +13,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [names, setNames] = useState(stored);
     const [busy, setBusy] = useState(false);
     const close = useClose();
+    const done = useDone();
     const field = (key: keyof typeof names, language: string) => ({
         value: names[key],
         required: true,
@@ -34,8 +35,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
             try {
                 await api.editProfile(org_code, wanted);
                 changeOrg(wanted);
-                toast(t('OrgName.message.modifySuccess'), 'success');
-                close();
+                await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
                 await alert(failureText(error));
             }

@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, Loaded, type ScreenProps, useClose, useLoaded, useTitleBar } from '../../foundation/kit';
+import { failureText, Loaded, type ScreenProps, useDone, useLoaded, useTitleBar } from '../../foundation/kit';
 import { setOrgColorsTheme } from '../../foundation/kit/platform';
-import { alert, Rows, toast } from '../../foundation/ui';
+import { alert, Rows } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -13,7 +13,7 @@ export function Skin({ params }: ScreenProps) {
     const settings = useLoaded(() => api.getOrgSetting(code), [code]);
     const [picked, setPicked] = useState<ThemeKey>();
     const [busy, setBusy] = useState(false);
-    const close = useClose();
+    const done = useDone();
     const chosen = picked ?? themeOf(settings.value?.theme_settings?.theme);
 
     async function submit() {
@@ -22,9 +22,7 @@ export function Skin({ params }: ScreenProps) {
             await api.setOrgSkin(code, chosen);
             // The theme is kept now; a host that can't change at once takes it at its next start.
             setOrgColorsTheme(code, chosen).catch(() => undefined);
-            // The page mostly stands alone, and its web view closes with it.
-            await toast(t('Skin.message.settingSuccess'), 'success', 1000);
-            close();
+            await done(t('Skin.message.settingSuccess'));
         } catch (error) {
             await alert(failureText(error, t('Skin.message.settingFailed')));
         }
