@@ -29,5 +29,16 @@ export const removePosition = (positions: EmployeePosition[], id: string) =>
 export const makePrimary = (positions: EmployeePosition[], id: string) =>
     positions.map(position => ({ ...position, primary: position.id === id }));
 
-export const hasOnePrimary = (positions: Pick<EmployeePosition, 'primary'>[]) =>
-    positions.filter(({ primary }) => primary).length === 1;
+export const isTitled = ({ job_title }: EmployeePosition) => job_title.trim() !== '';
+
+/** The phrase that tells what is wrong with a member's positions, if anything. People who asked to join have no title. */
+export function complaintAboutPositions(positions: EmployeePosition[]) {
+    if (!positions.length) {
+        return 'Employee.list.positionWarn';
+    }
+    if (positions.filter(({ primary }) => primary).length !== 1) {
+        return 'Employee.list.primaryWarn';
+    }
+
+    return positions.every(isTitled) ? undefined : 'Position.list.jobWarn';
+}

@@ -4,7 +4,14 @@ import type { EmployeePosition } from '../records';
 import { pageAddress } from '../routes';
 import { isDepartmentName, isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from './fields';
 import { complaintAbout, sameNames } from './names';
-import { addPosition, changePosition, hasOnePrimary, makePrimary, removePosition, startWith } from './positions';
+import {
+    addPosition,
+    changePosition,
+    complaintAboutPositions,
+    makePrimary,
+    removePosition,
+    startWith
+} from './positions';
 
 test.each([
     [isDepartmentName, ['ab', '部门', 'x'.repeat(100)], ['', 'a', '  ', 'x'.repeat(101)]],
@@ -46,10 +53,11 @@ test('positions are added, changed, chosen and removed', () => {
     positions = changePosition(positions, second, { job_title: 'Lead' });
     positions = changePosition(makePrimary(positions, second), second, place('b'));
     expect(drawn(positions)).toEqual(['root', 'b:Lead*', 'a']);
-    expect(hasOnePrimary(positions)).toBe(true);
+    expect(complaintAboutPositions(positions)).toBe('Position.list.jobWarn');
+    expect(complaintAboutPositions([positions[1]])).toBeUndefined();
     positions = removePosition(positions, second);
     expect(positions.map(({ id }) => id)).toEqual([first, third]);
-    expect(hasOnePrimary(positions)).toBe(false);
+    expect(complaintAboutPositions(positions)).toBe('Employee.list.primaryWarn');
 });
 
 test.each([

@@ -7,7 +7,7 @@ import {
     go,
     type ScreenProps,
     SESSION,
-    useClose,
+    useDone,
     useShown,
     useTitleBar
 } from '../../foundation/kit';
@@ -17,13 +17,13 @@ import { orgCodeOf, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
-import { hasOnePrimary } from '../rules/positions';
+import { complaintAboutPositions } from '../rules/positions';
 
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
 export function Employee({ params }: ScreenProps) {
     const code = orgCodeOf(params);
-    const close = useClose();
+    const done = useDone();
     const [employee] = useState(() =>
         params.edit === 'true' ? getItem<OrgEmployee>(SESSION.EMPLOYEE_DETAIL, true) : undefined
     );
@@ -49,15 +49,11 @@ export function Employee({ params }: ScreenProps) {
     );
 
     function checkPositions() {
-        const error = !positions.length
-            ? t('Employee.list.positionWarn')
-            : hasOnePrimary(positions)
-              ? undefined
-              : t('Employee.list.primaryWarn');
+        const complaint = complaintAboutPositions(positions);
 
-        setPositionError(error);
+        setPositionError(complaint && t(complaint));
 
-        return !error;
+        return !complaint;
     }
 
     function editPositions() {
@@ -86,8 +82,7 @@ export function Employee({ params }: ScreenProps) {
                 employee?.user_id
             );
             tellOrgChange();
-            toast(t('message.success'), 'success');
-            close();
+            await done(t('message.success'));
         } catch (error) {
             toast(failureText(error, '', t('message.error')), 'error');
         }
@@ -127,7 +122,7 @@ export function Employee({ params }: ScreenProps) {
                     {positions.length > 0 &&
                         positions.map(({ id, org_name, job_title }) => (
                             <span key={id} class='position-line'>
-                                {org_name} · {job_title}
+                                {[org_name, job_title].filter(Boolean).join(' · ')}
                             </span>
                         ))}
                 </PickField>

@@ -9,6 +9,7 @@ import type { EmployeePosition, OrgNode } from '../records';
 import {
     addPosition,
     changePosition,
+    isTitled,
     MOST_POSITIONS,
     makePrimary,
     type Place,
@@ -41,7 +42,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
     }
 
     function save() {
-        const untitled = positions.filter(({ job_title }) => !job_title.trim()).map(({ id }) => id);
+        const untitled = positions.filter(position => !isTitled(position)).map(({ id }) => id);
 
         setWrong(untitled);
         if (!untitled.length) {
