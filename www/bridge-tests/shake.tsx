@@ -1,7 +1,7 @@
 import { render } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 
-import { onDeviceReady } from '../foundation/bridge/call';
+import { deviceReady } from '../foundation/bridge/call';
 import { type Acceleration, hostGlobal } from '../foundation/bridge/globals';
 import { Button } from '../foundation/ui';
 import { isShake } from './shakes';
@@ -17,7 +17,7 @@ function Shake() {
     useEffect(() => {
         let before: Acceleration | undefined;
 
-        onDeviceReady(() =>
+        deviceReady().then(() =>
             setWatch(
                 hostGlobal().accelerometer.watch(
                     now => {

@@ -35,15 +35,11 @@ function parseReply(reply: unknown): unknown {
     }
 }
 
-/** The host also tells listeners that come after the event. */
-export function onDeviceReady(listener: () => void): void {
-    document.addEventListener('deviceready', () => listener(), { once: true });
-}
-
 let ready: Promise<void> | undefined;
 
+/** The host also tells listeners that come after the event. */
 export function deviceReady(): Promise<void> {
-    ready ??= new Promise(resolve => onDeviceReady(resolve));
+    ready ??= new Promise(resolve => document.addEventListener('deviceready', () => resolve(), { once: true }));
 
     return ready;
 }
