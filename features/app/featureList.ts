@@ -79,8 +79,10 @@ import * as wakeLock from '../mobile/wake-lock/middleware';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
+import * as reactions from '../reactions/middleware';
 import * as recentList from '../recent-list/middleware';
 import * as recentListState from '../recent-list/reducer';
+import * as recording from '../recording/middleware';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
@@ -159,7 +161,9 @@ export const features: Feature[] = [
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
+    { name: 'reactions', ...reactions },
     { name: 'recent-list', ...recentList },
+    { name: 'recording', ...recording },
     { name: 'rtcstats', ...rtcstats },
     { name: 'subtitles', ...subtitles },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
