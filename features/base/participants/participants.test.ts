@@ -76,16 +76,18 @@ test('people are there in order of their names from coming to going', async () =
 });
 
 test('hands go up and down, each once, and are told by name', async () => {
-    const client = await playDeployment();
+    const client = await playDeployment({ config: { disableJoinLeaveSounds: true } });
 
     await client.open('talk');
     const ben = await client.enter('talk', 'Ben');
     const dora = await client.enter('talk', 'Dora');
     const queue = () => getRaiseHandsQueue(client).map(({ id }) => getParticipantDisplayName(client, id));
 
+    expect(playing(client)).toEqual([]);
     ben.setLocalParticipantProperty('raisedHand', Date.now());
     await client.settle();
     expect(notices(client)).toContain('Ben');
+    expect(playing(client)).toEqual(['RAISE_HAND_SOUND']);
     dora.setLocalParticipantProperty('raisedHand', Date.now());
     await client.settle();
     ben.setLocalParticipantProperty('raisedHand', Date.now());

@@ -1,4 +1,6 @@
+import type { Thunk } from '../redux/types';
 import { _ADD_AUDIO_ELEMENT, _REMOVE_AUDIO_ELEMENT, REGISTER_SOUND, UNREGISTER_SOUND } from './actionTypes';
+import { getDisabledSounds } from './functions';
 import type { SoundOptions } from './types';
 
 /** Makes a file of the sounds folder playable under an identifier. */
@@ -13,11 +15,16 @@ export const unregisterSound = (soundId: string) => ({ type: UNREGISTER_SOUND, s
 
 let lastKey = 0;
 
-/** Plays a sound from its start, also when it is playing already. Nothing happens when nobody registered it. */
-export const playSound = (soundId: string) => ({
-    type: _ADD_AUDIO_ELEMENT,
-    soundId,
-    audioElement: { key: ++lastKey }
-});
+/**
+ * Plays a sound from its start, also when it is playing already. Nothing happens when nobody registered it, or when the
+ * deployment switched it off.
+ */
+export const playSound =
+    (soundId: string): Thunk =>
+    (dispatch, getState) => {
+        if (!getDisabledSounds(getState()).includes(soundId)) {
+            dispatch({ type: _ADD_AUDIO_ELEMENT, soundId, audioElement: { key: ++lastKey } });
+        }
+    };
 
 export const stopSound = (soundId: string) => ({ type: _REMOVE_AUDIO_ELEMENT, soundId });

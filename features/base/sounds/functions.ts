@@ -11,5 +11,5 @@ export function getSoundFileSrc(file: string, language?: string): string {
     return `${name}_${language}.${extension}`;
 }
 
-/** Kinds of sounds that the deployment switched off. */
+/** The sounds, and kinds of sounds, that the deployment switched off. */
 export const getDisabledSounds = (state: RootState): string[] => state['features/base/config'].disabledSounds ?? [];
