@@ -34,7 +34,8 @@ export function usePaged<T>(
         pages: 0
     });
     const turn = useRef(0);
-    const latest = useRef({ load, list, busy: false });
+    /** `asked` is the page under way. */
+    const latest = useRef<{ load: typeof load; list: typeof list; asked?: number }>({ load, list });
 
     latest.current.load = load;
     latest.current.list = list;
@@ -43,7 +44,7 @@ export function usePaged<T>(
         const mine = ++turn.current;
         const items = pages ? latest.current.list.items : [];
 
-        latest.current.busy = true;
+        latest.current.asked = pages;
         try {
             const page = await latest.current.load(items.length, items[items.length - 1], pages);
 
@@ -66,7 +67,7 @@ export function usePaged<T>(
             }
         } finally {
             if (mine === turn.current) {
-                latest.current.busy = false;
+                latest.current.asked = undefined;
             }
         }
     }
@@ -81,15 +82,21 @@ export function usePaged<T>(
     return {
         ...list,
         more: () => {
-            const { busy, list: now } = latest.current;
+            const { asked, list: now } = latest.current;
 
-            if (!busy && !now.ended) {
+            if (asked === undefined && !now.ended) {
                 setList({ ...now, state: 'ready' });
                 fetch(now.pages);
             }
         },
         reload: () => fetch(),
-        change: edit => setList(now => ({ ...now, items: edit(now.items) }))
+        change(edit) {
+            setList(now => ({ ...now, items: edit(now.items) }));
+            // A first page that was asked for before may not know of the change.
+            if (latest.current.asked === 0) {
+                fetch();
+            }
+        }
     };
 }
 

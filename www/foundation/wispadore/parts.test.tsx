@@ -91,6 +91,13 @@ test('a list asks for each whole page once, until it is refreshed', async () => 
     await act(() => list.reload());
     expect([list.items.join(''), list.selected, asked.pop()]).toEqual(['ab', [], 0]);
 
+    // What the server was asked before a change may not tell of it.
+    await act(async () => {
+        list.reload();
+        list.change(items => [...items, 'new']);
+    });
+    expect(asked.splice(-2)).toEqual([0, 0]);
+
     offline = true;
     await act(() => list.reload());
     expect([list.items.join(''), document.querySelector('.toast')?.textContent]).toEqual(['ab', 'Loading failed']);
