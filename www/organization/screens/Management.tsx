@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks';
 
+import { readFile, toDataUrl } from '../../foundation/host/files';
 import { unescapeString } from '../../foundation/http/escape';
 import {
     CONSTANT_CONFIG,
@@ -42,8 +43,12 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
 
     /** The new picture shows at once; the stored one comes back when it can't be uploaded. */
     async function store(fileURL: string) {
-        setPreview(fileURL);
-        const logo = await upload(fileURL).catch(() => undefined);
+        // A page that came from a server may not show a local file by its address.
+        const logo = await readFile(fileURL)
+            .then(toDataUrl)
+            .then(setPreview)
+            .then(() => upload(fileURL))
+            .catch(() => undefined);
 
         if (!logo) {
             setPreview('');
