@@ -43,6 +43,13 @@ test('the owner looks after the organization', async () => {
     await phone.getByRole('button', { name: 'Organization' }).click();
     await title('Org Management');
 
+    // The second tap of a double tap neither closes what the first one opened nor opens it again.
+    await view.getByRole('button', { name: 'Org LOGO' }).dblclick();
+    await tap('Cancel');
+    await view.getByRole('button', { name: 'Member joining settings' }).dblclick();
+    await title('Member joining settings');
+    await home();
+
     // Three of 15 requests are answered while the next page is on its way; nobody who still waits gets lost.
     await tap('Approval application');
     await title('New Request\u00a0List');

@@ -4,6 +4,14 @@ import { openWebView } from '../foundation/kit/platform';
 export const pageAddress = (address: string, route: string, code: string) =>
     `${address.split('#')[0]}#/${route}?orgcode=${encodeURIComponent(code)}`;
 
+/** Milliseconds; the host needs a moment until the new web view covers the page. */
+const DOUBLE_TAP = 500;
+let opened = Number.NEGATIVE_INFINITY;
+
 /** Opens a screen in a web view of its own, which starts the app anew. */
-export const goPage = (route: string, code: string) =>
-    openWebView({ url: pageAddress(location.href, route, code), title: '', hidden_share: 1 });
+export async function goPage(route: string, code: string) {
+    if (performance.now() - opened > DOUBLE_TAP) {
+        opened = performance.now();
+        await openWebView({ url: pageAddress(location.href, route, code), title: '', hidden_share: 1 });
+    }
+}

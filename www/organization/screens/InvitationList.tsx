@@ -1,6 +1,6 @@
 import { getDomainsSetting, go, type OrgDetail, useTitleBar } from '../../foundation/kit';
 import { getAppInfo } from '../../foundation/kit/platform';
-import { Row, Rows } from '../../foundation/ui';
+import { loading, Row, Rows } from '../../foundation/ui';
 import { openShareBox } from '../invitation';
 import { withOrg } from '../organization';
 
@@ -9,7 +9,8 @@ function List({ org, title }: { org: OrgDetail; title: string }) {
     useTitleBar({ title });
 
     async function share() {
-        const [settings] = await Promise.all([getDomainsSetting(), getAppInfo()]);
+        const busy = loading();
+        const [settings] = await Promise.all([getDomainsSetting(), getAppInfo()]).finally(() => busy.close());
 
         await openShareBox(org, settings.quorvane_url);
     }
