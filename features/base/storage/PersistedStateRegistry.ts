@@ -21,6 +21,7 @@ type SliceName = keyof RootState;
 
 class PersistedStateRegistryType {
     private slices = new Map<SliceName, Persisted>();
+    /** What lies in the protected storage, as far as it is known. */
     private secrets = new Map<SliceName, string | null>();
     private written: Partial<RootState> = {};
 
@@ -69,8 +70,12 @@ class PersistedStateRegistryType {
             if (open) {
                 virelLocalStorage.setItem(name, JSON.stringify(open));
             }
-            if (persisted.secure) {
-                writeSecret(name, isEmpty(secret) ? null : JSON.stringify(secret)).catch(report(name));
+            const text = isEmpty(secret) ? null : JSON.stringify(secret);
+
+            // Where the protected storage could not be read, "no secret" must not erase what lies there.
+            if (text !== (this.secrets.get(name) ?? null)) {
+                this.secrets.set(name, text);
+                writeSecret(name, text).catch(report(name));
             }
         }
     }

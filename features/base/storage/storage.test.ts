@@ -6,6 +6,8 @@ import { readSecret } from './keystore';
 import { middleware } from './middleware';
 import { PersistedStateRegistry } from './PersistedStateRegistry';
 
+vi.mock('./keystore', { spy: true });
+
 test('what is kept comes back, and secrets lie apart', async () => {
     const registry = PersistedStateRegistry as any;
 
@@ -30,6 +32,24 @@ test('what is kept comes back, and secrets lie apart', async () => {
         tokens: { token: 't0p', type: 'google' },
         all: { token: 's3cret' }
     });
+});
+
+test('secrets that cannot be read for once are not lost', async () => {
+    const registry = PersistedStateRegistry as any;
+
+    vi.spyOn(console, 'error').mockReturnValue();
+    registry.register('vault', { secure: true });
+    registry.persistState({ vault: { token: 's3cret' } });
+    vi.mocked(readSecret).mockRejectedValue(new Error('The phone is locked'));
+    await registry.load();
+    registry.persistState({ vault: {} });
+
+    vi.mocked(readSecret).mockReset();
+    await registry.load();
+    expect(registry.getPersistedState().vault).toEqual({ token: 's3cret' });
+
+    registry.persistState({ vault: {} });
+    expect(await readSecret('vault')).toBeNull();
 });
 
 test('a client that has ended stores nothing over what the next one has stored', () => {
