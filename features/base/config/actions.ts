@@ -8,6 +8,9 @@ import { logger } from './logger';
 import type { Config, ConfigError } from './types';
 import { setConfigFromURLParams } from './urlOverrides';
 
+/** A phone can't read an entry of more than 2 MB, nor then any of the others. */
+const MAX_STORED_LENGTH = 500_000;
+
 export const configWillLoad = (locationURL: URL, room?: string): ActionOf<typeof CONFIG_WILL_LOAD> => ({
     type: CONFIG_WILL_LOAD,
     locationURL,
@@ -58,7 +61,12 @@ export const storeConfig =
     (baseURL: string, config: Config): Thunk<boolean> =>
     dispatch => {
         try {
-            virelLocalStorage.setItem(configKey(baseURL), JSON.stringify(config));
+            const text = JSON.stringify(config);
+
+            if (text.length > MAX_STORED_LENGTH) {
+                throw new Error('It is too large');
+            }
+            virelLocalStorage.setItem(configKey(baseURL), text);
         } catch (error) {
             logger.warn('The configuration cannot be stored', error);
 

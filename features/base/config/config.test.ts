@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 
+import { storeConfig } from './actions';
 import { SET_CONFIG } from './actionTypes';
+import { restoreConfig } from './cache';
 import { reducer } from './reducer';
 import type { Config } from './types';
 import { setConfigFromURLParams } from './urlOverrides';
@@ -133,4 +135,13 @@ test('an equal configuration keeps the state', () => {
     const state = normalize({ p2p: { enabled: true } });
 
     expect(reducer(state, { type: SET_CONFIG, config: { p2p: { enabled: true } } })).toBe(state);
+});
+
+test('a configuration that would make the storage unreadable is not stored', () => {
+    const address = 'https://meet.example/';
+    const store = (subject: string) => storeConfig(address, { subject })(vi.fn(), vi.fn());
+
+    vi.spyOn(console, 'warn').mockReturnValue();
+    expect([store('x'), store('x'.repeat(3_000_000))]).toEqual([true, false]);
+    expect(restoreConfig(address)).toEqual({ subject: 'x' });
 });
