@@ -1,6 +1,14 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LocalTrack } from './localTrack';
 
+beforeEach(() => {
+    vi.stubGlobal(
+        'MediaStream',
+        vi.fn(function (this: object) {
+            Object.assign(this, { addTrack() {}, removeTrack() {} });
+        })
+    );
+});
 afterEach(() => vi.unstubAllGlobals());
 
 test.each<[string, (track: LocalTrack) => Promise<void>, string[]]>([
@@ -14,14 +22,15 @@ test.each<[string, (track: LocalTrack) => Promise<void>, string[]]>([
         running.add(facing);
         return { stop: () => running.delete(facing) };
     };
-
-    vi.stubGlobal(
-        'MediaStream',
-        vi.fn(function (this: object) {
-            Object.assign(this, { addTrack() {}, removeTrack() {} });
-        })
-    );
     const track = new LocalTrack('video', 'camera', 'user', await open('user'), open);
     await Promise.all([track.switchCamera(), act(track)]);
     expect([...running]).toEqual(expected);
+});
+
+test('a phone whose other camera does not open has it off, and keeps to the first one', async () => {
+    const open = () => Promise.reject(new Error('In use'));
+    const track = new LocalTrack('video', 'camera', 'user', { stop() {} } as MediaStreamTrack, open);
+
+    await expect(track.switchCamera()).rejects.toThrow('In use');
+    expect([track.isMuted(), track.getCameraFacingMode()]).toEqual([true, 'user']);
 });

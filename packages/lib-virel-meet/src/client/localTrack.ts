@@ -10,6 +10,8 @@ const { LOCAL_TRACK_STOPPED, TRACK_MUTE_CHANGED } = events.track;
 
 export type Capture = (facingMode?: string) => Promise<MediaStreamTrack>;
 
+const turn = (facingMode?: string) => (facingMode === 'environment' ? 'user' : 'environment');
+
 /** A microphone, camera or screen of this device. Without a capture it is a record that behaves like one. */
 export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     /** Set while the track is in a conference. */
@@ -154,7 +156,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     async switchCamera(): Promise<void> {
         this.refuseDisposed();
         if (this.videoType !== 'camera') return;
-        this.facingMode = this.facingMode === 'environment' ? 'user' : 'environment';
+        this.facingMode = turn(this.facingMode);
         if (!this.capture || this.muted) return;
         this.switching ??= this.reopen(this.capture).finally(() => {
             this.switching = undefined;
@@ -166,7 +168,12 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     private async reopen(capture: Capture): Promise<void> {
         const { facingMode } = this;
         this.replaceMedia(undefined);
-        const media = await capture(facingMode);
+        const media = await capture(facingMode).catch(error => {
+            // The next unmute opens the camera that was there before.
+            this.facingMode = turn(facingMode);
+            this.captureEnded();
+            throw error;
+        });
         if (this.muted || this.disposed) {
             media.stop();
             return;
