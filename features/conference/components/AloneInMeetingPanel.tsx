@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { conferenceOutInvite } from '../../base/conference/actions';
 import { getIsConferenceJoined, getRoomName } from '../../base/conference/functions';
@@ -31,10 +32,14 @@ export function AloneInMeetingPanel() {
             !isInBreakoutRoom(state)
     );
     const wide = useSelector(state => getLayoutArea(state).wide);
+    const { right } = useSafeAreaInsets();
     const isInviting = useSelector(state => state['features/share-room'].shareDialogVisible);
 
     return alone ? (
-        <View pointerEvents='box-none' style={[styles.panel, wide ? styles.wide : styles.narrow]}>
+        <View
+            pointerEvents='box-none'
+            style={[styles.panel, wide ? [styles.wide, { paddingRight: spacing[2] + right }] : styles.narrow]}
+        >
             <Text style={styles.message}>{t('lonelyMeetingExperience.youAreAlone')}</Text>
             {canInvite && (
                 <ThemedButton
@@ -85,7 +90,7 @@ const styles = StyleSheet.create({
     },
     wide: {
         bottom: BAR_HEIGHT + NOTICE_HEIGHT,
-        paddingHorizontal: spacing[2],
+        paddingLeft: spacing[2],
         position: 'absolute',
         right: 0,
         top: BAR_HEIGHT,

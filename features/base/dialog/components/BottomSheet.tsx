@@ -114,7 +114,7 @@ export function BottomSheet({
             >
                 <SafeAreaView
                     accessibilityViewIsModal
-                    edges={['bottom', 'left', 'right']}
+                    edges={['bottom']}
                     style={[bottomSheetStyles.sheetItemContainer, bottomSheetStyles.sheet, style]}
                     testID='sheet'
                 >
