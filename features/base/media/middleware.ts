@@ -12,9 +12,9 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { setAudioOnly } from '../audio-only/actions';
 import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
 import { SET_ROOM } from '../conference/actionTypes';
-import { isRoomValid } from '../conference/functions';
+import { isRoomValid, observeCurrentConference } from '../conference/functions';
 import { getLocalParticipant } from '../participants/functions';
-import type { Middleware, Store } from '../redux/types';
+import type { Middleware, Observer, Store } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import { destroyLocalTracks } from '../tracks/actions';
 import { TRACK_ADDED, TRACK_UPDATED } from '../tracks/actionTypes';
@@ -27,7 +27,14 @@ import {
     setTrackMuted
 } from '../tracks/functions';
 import type { Track } from '../tracks/types';
-import { setAudioMuted, setCameraFacingMode, setScreenshareMuted, setVideoMuted } from './actions';
+import {
+    setAudioMuted,
+    setAudioUnmutePermissions,
+    setCameraFacingMode,
+    setScreenshareMuted,
+    setVideoMuted,
+    setVideoUnmutePermissions
+} from './actions';
 import {
     SET_AUDIO_MUTED,
     SET_AUDIO_UNMUTE_PERMISSIONS,
@@ -92,6 +99,16 @@ export const middleware: Middleware = store => next => action => {
 
     return next(action);
 };
+
+export const observers: Observer[] = [
+    observeCurrentConference((conference, { dispatch }) => {
+        // A meeting only says what it forbids, so nothing would open the microphone in the next one.
+        if (!conference) {
+            dispatch(setAudioUnmutePermissions(false));
+            dispatch(setVideoUnmutePermissions(false));
+        }
+    })
+];
 
 /** With a room, the user comes in as the address, the settings and the deployment say; without one all is let go. */
 function startMedia({ dispatch, getState }: Store, isRoom: boolean) {

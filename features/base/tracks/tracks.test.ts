@@ -295,12 +295,16 @@ test('moderation that begins meanwhile leaves the camera to its button', async (
     expect(own(client)).toContain('+video');
 });
 
-test('moderation stays behind in its meeting', async () => {
-    const { client, moderator } = await meet();
+test('what a meeting forbids stays behind in it', async () => {
+    const client = await playDeployment({ rooms: { talk: { audioUnmuteBlocked: true, videoUnmuteBlocked: true } } });
+    const moderator = await client.enter('talk', 'Dora');
+    const before = client.getState()['features/base/media'];
 
+    await client.open('talk#config.startWithAudioMuted=true');
+    expect(notices(client)).toContain('notify.audioUnmuteBlockedTitle');
     moderator.enableAVModeration('audio');
     await client.settle();
-    client.dispatch(setAudioMuted(true));
     await client.open('other');
+    expect(client.getState()['features/base/media']).toEqual(before);
     expect(own(client)).toEqual(['+audio', '+video']);
 });
