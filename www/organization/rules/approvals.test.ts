@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import type { OrgApplication } from '../records';
-import { type Approvals, addPage, decide, isPending, NONE, nextPage, PAGE_SIZE } from './approvals';
+import { addPage, decide, isPending, NONE, nextPage, PAGE_SIZE } from './approvals';
 
 const application = (id: number, status: OrgApplication['status'] = 'APPLYING'): OrgApplication => ({
     id: String(id),
@@ -33,6 +33,9 @@ function play(pending: number, decided: number) {
                 page = requests.filter(each => status.includes(each.status)).slice(skip, skip + PAGE_SIZE);
                 approvals = addPage(approvals, page);
             } while (!page.length && !history);
+        },
+        arrive(count: number) {
+            requests = [...Array.from({ length: count }, (_, id) => application(100 + id)), ...requests];
         },
         approve(count: number) {
             const ids = approvals.list.filter(isPending).slice(0, count);
@@ -84,8 +87,13 @@ test('a page never grows beyond 110 requests', () => {
     expect(page.shown().list).toHaveLength(110);
 });
 
-test('a request that moved between two loads is shown once', () => {
-    const before: Approvals = { list: [application(1), application(2)], history: false, more: true };
+test('requests that newer ones pushed down are shown once, and hold up nobody', () => {
+    const page = play(15, 0);
 
-    expect(addPage(before, [application(2), application(3)]).list.map(({ id }) => id)).toEqual(['1', '2', '3']);
+    page.more();
+    page.arrive(10);
+    page.more();
+    expect(page.shown().list).toHaveLength(10);
+    page.more();
+    expect(page.shown().list.map(({ id }) => Number(id))).toEqual([...Array(15).keys()]);
 });

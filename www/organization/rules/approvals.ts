@@ -10,32 +10,41 @@ export interface Approvals {
     history: boolean;
     /** There may be more to load. */
     more: boolean;
+    /** So many requests at the top of each list of the platform are known. */
+    pending: number;
+    decided: number;
 }
 
-export const NONE: Approvals = { list: [], history: false, more: true };
+export const NONE: Approvals = { list: [], history: false, more: true, pending: 0, decided: 0 };
 
 export const isPending = ({ status }: OrgApplication) => status === 'APPLYING';
 
-/**
- * What to ask for next. A request that was decided here has moved from the pending ones to the top of the history, so
- * each of the two lists is skipped as far as it is on the screen now.
- */
-export const nextPage = ({ list, history }: Approvals) => ({
-    status: history ? 'APPROVED,REJECTED,IGNORED' : 'APPLYING',
-    skip: list.filter(application => isPending(application) !== history).length
-});
+/** What to ask for next. */
+export const nextPage = ({ history, pending, decided }: Approvals) =>
+    history ? { status: 'APPROVED,REJECTED,IGNORED', skip: decided } : { status: 'APPLYING', skip: pending };
 
-/** Adds what came. A short page of pending requests is their last. */
-export function addPage({ list, history }: Approvals, page: OrgApplication[]): Approvals {
+/**
+ * Adds what came. A short page of pending requests is their last. Newer requests push known ones into the next page, and
+ * these count as well: else a page full of them would come again and again.
+ */
+export function addPage({ list, history, pending, decided }: Approvals, page: OrgApplication[]): Approvals {
     const known = new Set(list.map(({ id }) => id));
     const all = [...list, ...page.filter(({ id }) => !known.has(id))];
     const ended = page.length < PAGE_SIZE;
 
-    return { list: all, history: history || ended, more: !(history && ended) && all.length <= MOST };
+    return {
+        list: all,
+        history: history || ended,
+        more: !(history && ended) && all.length <= MOST,
+        pending: history ? pending : pending + page.length,
+        decided: history ? decided + page.length : decided
+    };
 }
 
-/** After the administrator decided these. */
+/** After the administrator decided these, which moves them to the top of the history. */
 export const decide = (approvals: Approvals, ids: string[], status: 'APPROVED' | 'REJECTED'): Approvals => ({
     ...approvals,
+    pending: approvals.pending - ids.length,
+    decided: approvals.decided + ids.length,
     list: approvals.list.map(application => (ids.includes(application.id) ? { ...application, status } : application))
 });
