@@ -9,7 +9,6 @@ import {
     nameIn,
     type ScreenProps,
     SESSION,
-    useBackKey,
     useLoaded,
     useSettled,
     useTitleBar
@@ -107,11 +106,10 @@ function Tree({ code }: { code: string }) {
     );
 }
 
-function Found({ code, text, onLeave }: { code: string; text: string; onLeave(): void }) {
+function Found({ code, text }: { code: string; text: string }) {
     const query = useSettled(text.trim(), PAUSE);
     const found = useLoaded(async () => (query ? api.searchContacts(code, query) : []), [query]);
 
-    useBackKey(onLeave);
     useOrgChange(found.reload);
 
     if (!text.trim()) {
@@ -188,7 +186,7 @@ export function Contacts({ params }: ScreenProps) {
                     </button>
                 )}
             </div>
-            {searching && <Found code={code} text={text} onLeave={leaveSearch} />}
+            {searching && <Found code={code} text={text} />}
             <div hidden={searching}>
                 <Tree key={version} code={code} />
             </div>
