@@ -265,18 +265,19 @@ function count(state: ParticipantsState, before?: Participant, after?: Participa
     });
 }
 
+/** The local participant takes another id with each meeting, and comes there without what the last one said of them. */
 function changeLocalId(state: ParticipantsState, id: string): ParticipantsState {
-    const { dominantSpeaker, local, pinnedParticipant, raisedHandsQueue } = state;
+    const { local, raisedHandsQueue } = state;
 
-    if (!local) {
+    if (!local || local.id === id) {
         return state;
     }
 
     return {
         ...state,
-        dominantSpeaker: dominantSpeaker === local.id ? id : dominantSpeaker,
-        local: { ...local, id },
-        pinnedParticipant: pinnedParticipant === local.id ? id : pinnedParticipant,
+        dominantSpeaker: state.dominantSpeaker === local.id ? undefined : state.dominantSpeaker,
+        local: { ...local, dominantSpeaker: false, id, pinned: false },
+        pinnedParticipant: state.pinnedParticipant === local.id ? undefined : state.pinnedParticipant,
         raisedHandsQueue:
             id === LOCAL_PARTICIPANT_DEFAULT_ID
                 ? raisedHandsQueue.filter(entry => entry.id !== local.id)
