@@ -48,8 +48,7 @@ export const presentationScreenOptions: StackNavigationOptions = {
     ...modalPresentation,
     ...headerColors,
     headerBackTitle: '',
-    headerLeft: () => screenHeaderCloseButton(goBackInConference),
-    headerStatusBarHeight: 0
+    headerLeft: () => screenHeaderCloseButton(goBackInConference)
 };
 
 export const dialInSummaryScreenOptions: StackNavigationOptions = {
