@@ -60,7 +60,7 @@ export function usePaged<T>(
         } catch {
             const { list: shown } = latest.current;
 
-            if (mine === turn.current && shown.items.length && !pages) {
+            if (mine === turn.current && shown.pages && !pages) {
                 toast(ownText('list.failed'), 'error');
             } else if (mine === turn.current) {
                 setList({ ...shown, state: 'failed' });
@@ -110,7 +110,7 @@ interface PagedListProps<T> {
 /** Pull down to refresh, reach the end to load more; loading, empty and failed lists are told. */
 export const PagedList = <T,>({ list, children, empty }: PagedListProps<T>) => (
     <PullArea onPull={list.reload}>
-        {list.state === 'loading' && <Loading />}
+        {list.state === 'loading' && !list.items.length && <Loading />}
         {list.state === 'failed' && !list.items.length && <Failed onRetry={list.reload} />}
         {list.state === 'ready' && !list.items.length && (empty ?? <Empty />)}
         {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
