@@ -38,6 +38,10 @@ export interface Application {
 
 const bySortOrder = (one: { sort_order: number }, other: { sort_order: number }) => one.sort_order - other.sort_order;
 
+/** Members of the same sort number keep the order in which they came, also when one is changed. */
+const byPlace = (one: Employee, other: Employee) =>
+    bySortOrder(one, other) || one.id.localeCompare(other.id, 'en', { numeric: true });
+
 const required = (fine: boolean, message: string) => {
     if (!fine) {
         throw new Refusal(Status.BAD_REQUEST, message);
@@ -171,7 +175,7 @@ export class Organization {
         this.employees.set(employee.user_id, employee);
         for (const id of new Set(employee.positions.map(position => position.org_id))) {
             const { employees } = this.department(id);
-            const after = employees.findLastIndex(other => other.sort_order <= employee.sort_order);
+            const after = employees.findLastIndex(other => byPlace(other, employee) < 0);
 
             employees.splice(after + 1, 0, employee);
         }
