@@ -1,6 +1,5 @@
 import type { VirelConference, VirelTrack } from 'lib-virel-meet';
 
-import { VirelTrackErrors } from '../lib-virel-meet';
 import { getLocalParticipant } from '../participants/functions';
 import type { Stateful } from '../redux/types';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
@@ -37,20 +36,5 @@ export async function _addLocalTracksToConference(conference: VirelConference, t
                     .addTrack(track)
                     .catch(error => logger.error('Failed to add local track to conference', error))
             )
-    );
-}
-
-export async function _removeLocalTracksFromConference(
-    conference: VirelConference,
-    tracks: VirelTrack[]
-): Promise<void> {
-    await Promise.all(
-        tracks.map(track =>
-            conference.removeTrack(track).catch(error => {
-                if (error.name !== VirelTrackErrors.TRACK_IS_DISPOSED) {
-                    logger.error('Failed to remove local track from conference', error);
-                }
-            })
-        )
     );
 }

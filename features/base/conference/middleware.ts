@@ -15,7 +15,7 @@ import { PARTICIPANT_ROLE } from '../participants/constants';
 import { getLocalParticipant, getPinnedParticipant } from '../participants/functions';
 import type { ActionOf, Middleware, Store } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
-import { TRACK_ADDED, TRACK_REMOVED } from '../tracks/actionTypes';
+import { TRACK_ADDED } from '../tracks/actionTypes';
 import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
 import {
     CONFERENCE_FAILED,
@@ -34,7 +34,7 @@ import {
     observeCurrentConference
 } from './functions';
 import { createConference } from './join';
-import { _addLocalTracksToConference, _removeLocalTracksFromConference } from './localUser';
+import { _addLocalTracksToConference } from './localUser';
 import { restoreConferenceOptions } from './options';
 
 export { destroyedMiddleware, kickedOutMiddleware } from './endOfMeeting';
@@ -117,12 +117,11 @@ export const middleware: Middleware = store => next => action => {
                 dispatch(setSubject(subject));
             }
             break;
-        case TRACK_ADDED:
-        case TRACK_REMOVED: {
-            const sync = syncLocalTrack(store, action);
+        case TRACK_ADDED: {
+            const added = addLocalTrack(store, action);
 
-            if (sync) {
-                return sync.then(() => next(action));
+            if (added) {
+                return added.then(() => next(action));
             }
             break;
         }
@@ -205,19 +204,11 @@ function assumeBandwidth({ getState }: Store, bandwidth: number) {
     }
 }
 
-/** Nothing to wait for with a remote track, or outside of a conference. */
-function syncLocalTrack(
-    { getState }: Store,
-    { track, type }: ActionOf<typeof TRACK_ADDED | typeof TRACK_REMOVED>
-): Promise<void> | undefined {
+/** Nothing to wait for with a remote track, or outside of a conference. A track that is let go leaves by itself. */
+function addLocalTrack({ getState }: Store, { track }: ActionOf<typeof TRACK_ADDED>): Promise<void> | undefined {
     const conference = getCurrentConference(getState);
 
-    if (!conference || !track.local || !track.virelTrack) {
-        return undefined;
-    }
-    if (type === TRACK_REMOVED) {
-        return _removeLocalTracksFromConference(conference, [track.virelTrack]);
-    }
-
-    return iAmVisitor(getState()) ? undefined : _addLocalTracksToConference(conference, [track.virelTrack]);
+    return conference && track.local && track.virelTrack && !iAmVisitor(getState())
+        ? _addLocalTracksToConference(conference, [track.virelTrack])
+        : undefined;
 }
