@@ -46,8 +46,14 @@ export function handleConferenceFailed(
                 );
             }
             break;
-        case VirelConferenceErrors.CONNECTION_ERROR:
-            dispatch(connectionDisconnected(getState()['features/base/connection'].connection));
+        case VirelConferenceErrors.CONNECTION_ERROR: {
+            const { connection } = getState()['features/base/connection'];
+
+            dispatch(connectionDisconnected(connection));
+            // The state has let go of it, so nobody else would close it.
+            dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR)).then(() =>
+                connection?.disconnect()
+            );
             dispatch(
                 showErrorNotification(
                     {
@@ -59,6 +65,7 @@ export function handleConferenceFailed(
                 )
             );
             break;
+        }
         case VirelConferenceErrors.CONFERENCE_MAX_USERS:
             dispatch(
                 showErrorNotification(
