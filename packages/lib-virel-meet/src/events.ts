@@ -42,6 +42,7 @@ export interface ConferenceEvents {
     BOT_TYPE_CHANGED: [id: string, botType: string];
     PARTICIPANT_PROPERTY_CHANGED: [user: VirelParticipant, name: string, oldValue: string | undefined, value: string];
     PARTICIPANT_SOURCE_UPDATED: [user: VirelParticipant];
+    /** Somebody removed this participant, or the user's own other device did: then `isReplaced` is true. */
     KICKED: [by?: VirelParticipant];
     PARTICIPANT_KICKED: [kicker: VirelParticipant | undefined, kicked: VirelParticipant];
     DOMINANT_SPEAKER_CHANGED: [id: string, previousSpeakers: string[], silence: boolean];

@@ -105,6 +105,7 @@ export interface VirelTrack extends Emitter<TrackEventMap> {
     /** These resolve when the change is done; the room may refuse an unmute. A disposed track rejects. */
     mute(): Promise<void>;
     unmute(): Promise<void>;
+    /** Lets the device go. A track that is in a conference leaves it. */
     dispose(): Promise<void>;
     getParticipantId(): string | undefined;
     getSourceName(): string | undefined;
