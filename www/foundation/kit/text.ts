@@ -1,9 +1,10 @@
-/** The width of a text: a Chinese or other wide character counts two. */
+/** Chinese, Japanese and Korean with their punctuation, and emoji. */
+const WIDE =
+    /[\u1100-\u115f\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\ufe30-\ufe4f\uff01-\uff60\uffe0-\uffe6\u{1f000}-\u{3ffff}]/u;
+
+/** The width of a text: a wide character counts two. */
 export const getStrLength = (text: string) =>
-    [...text].reduce(
-        (width, character) => width + (character < '\u0100' || /[\uff61-\uff9f]/.test(character) ? 1 : 2),
-        0
-    );
+    [...text].reduce((width, character) => width + (WIDE.test(character) ? 2 : 1), 0);
 
 /** Only characters that a password may hold. */
 export const matchPassword = (text: string) => /^[!-~]+$/.test(text);
