@@ -8,8 +8,7 @@ import { t } from '../phrases';
 import { complaintAbout, sameNames } from '../rules/names';
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
-    const { org_code, name, en_name = '', tw_name = '' } = org;
-    const stored = { name, en_name, tw_name };
+    const stored = { name: org.name, en_name: org.en_name ?? '', tw_name: org.tw_name ?? '' };
     const [names, setNames] = useState(stored);
     const [busy, setBusy] = useState(false);
     const close = useClose();
@@ -33,7 +32,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         } else {
             setBusy(true);
             try {
-                await api.editProfile(org_code, wanted);
+                await api.editProfile(org.org_code, wanted);
                 changeOrg(wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
