@@ -42,7 +42,14 @@ export function setLocale(wanted: Language, reload = false) {
     }
 }
 
-let language = languageOf(getLocale() ?? navigator.userAgent);
+let language: Language | undefined;
+
+/** Found out when it is asked for: a page's first look into its storage holds it up. */
+function pageLanguage() {
+    language ??= languageOf(getLocale() ?? navigator.userAgent);
+
+    return language;
+}
 
 /** For an app whose texts exist in one language only. `phraseBook` does it by itself. */
 export function setLanguage(wanted: Language) {
@@ -73,7 +80,7 @@ export function phraseBook<T extends Phrases>(
     tables: { en: T } & { [L in Exclude<Language, 'en'>]: Loose<T> },
     named?: string
 ) {
-    const wanted = LANGUAGES.find(each => each === named) ?? language;
+    const wanted = LANGUAGES.find(each => each === named) ?? pageLanguage();
 
     setLanguage(wanted);
 
@@ -90,7 +97,7 @@ export function phraseBook<T extends Phrases>(
 }
 
 /** The foundation's own texts in the page's language. */
-export const ownText = (key: PhraseKey<App['app']>) => lookUp(common[language], key)!;
+export const ownText = (key: PhraseKey<App['app']>) => lookUp(common[pageLanguage()], key)!;
 
 export interface NamedInLanguages {
     name: string;
@@ -99,6 +106,6 @@ export interface NamedInLanguages {
 }
 
 /** An organization's name in the page's language; a name that was not given falls back to the main one. */
-export function nameIn({ name, en_name, tw_name }: NamedInLanguages, wanted = language) {
+export function nameIn({ name, en_name, tw_name }: NamedInLanguages, wanted = pageLanguage()) {
     return (wanted === 'en' ? en_name : wanted === 'zh-rTW' ? tw_name : '') || name;
 }

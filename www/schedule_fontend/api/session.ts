@@ -43,7 +43,8 @@ async function logIn(): Promise<User> {
     ]);
 
     await send('/auth/login', { user: user.username, userTicket: user_ticket });
-    local.set(STORED_USER, { ...user, name });
+    // Later, since a page's first look into its storage holds up what it asks the server next.
+    setTimeout(() => local.set(STORED_USER, { ...user, name }));
     signedIn = { ...user, name, post: positions?.[0]?.job_title ?? '' };
 
     return signedIn;
