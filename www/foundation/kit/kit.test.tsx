@@ -9,7 +9,8 @@ import {
     getItem,
     getLoginUserInfo,
     Router,
-    SESSION
+    SESSION,
+    useDone
 } from '.';
 
 const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
@@ -74,4 +75,29 @@ test('a missing answer is told, and the app left', async () => {
     await started;
     await settled();
     expect(host.calls.map(call => call.action)).toContain('exit');
+});
+
+test('a page that stands alone stays until its last message was read', async () => {
+    let done: ReturnType<typeof useDone>;
+    const left = () => host.calls.some(({ action }) => action === 'exit');
+
+    host = playHost();
+    document.body.innerHTML = '<div id="app"></div>';
+    location.hash = '#/a';
+    await Router({
+        routes: {
+            '/a': () => {
+                done = useDone();
+
+                return null;
+            }
+        }
+    });
+    done!('Saved');
+    await settled();
+    expect([document.querySelector('.toast')?.textContent, left()]).toEqual(['Saved', false]);
+    // The back key closes the message.
+    host.press('backbutton');
+    await settled();
+    expect(left()).toBe(true);
 });
