@@ -22,7 +22,8 @@ test('what deployments write is worked out', () => {
         config['analytics'] = config.analytics || {};
         config.analytics.disabled = true;
         window.config.late = true;
-        config.region ??= 'eu'
+        config.region ??= 'eu';
+        if (config.hosts != null && config.nothing == null) config.rooms = ['a', 1].join('-') + [].join();
     `);
 
     expect(config).toEqual({
@@ -33,7 +34,8 @@ test('what deployments write is worked out', () => {
         interfaceName: 'none',
         analytics: { disabled: true },
         late: true,
-        region: 'eu'
+        region: 'eu',
+        rooms: 'a-1'
     });
 });
 
@@ -53,6 +55,16 @@ test('what would have to be run is left out, and said', () => {
         ({}).__proto__.polluted = true;
         config.text = 'x'; ${'config.text += config.text;'.repeat(40)}
         config.list = [1]; ${'config.list = [...config.list, ...config.list];'.repeat(40)}
+        var nested = ['x']; ${'nested = [nested, nested];'.repeat(60)}
+        config.plus = '' + nested;
+        config.template = \`\${nested}\`;
+        config[nested] = 1;
+        config.less = nested < 1;
+        config.minus = -nested;
+        config.like = nested == 'x';
+        config.joined = nested.join('');
+        config.marked = [1, 2].join(nested);
+        config.concat = 'x'.concat(nested);
     `);
 
     expect(Object.keys(config)).toEqual(['a', 'text', 'list']);

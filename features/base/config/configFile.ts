@@ -16,6 +16,7 @@ import {
     known,
     LIST_METHODS,
     limited,
+    plain,
     read,
     TEXT_METHODS,
     UNARY,
@@ -108,7 +109,7 @@ class Reader {
                     node.quasis
                         .flatMap((text, index) => [
                             text.value.cooked,
-                            index < node.expressions.length ? this.evaluate(node.expressions[index]) : ''
+                            index < node.expressions.length ? plain(this.evaluate(node.expressions[index])) : ''
                         ])
                         .join('')
                 );
@@ -198,7 +199,7 @@ class Reader {
     }
 
     private key(node: AnyNode, computed: boolean): string {
-        return String(!computed && node.type === 'Identifier' ? node.name : this.evaluate(node));
+        return String(!computed && node.type === 'Identifier' ? node.name : plain(this.evaluate(node)));
     }
 
     private put(owner: unknown, key: string, value: unknown) {
@@ -225,14 +226,14 @@ class Reader {
             return this.put(owner, key, this.evaluate(right));
         }
         const before = read(owner, key);
-        const plain = operator.slice(0, -1);
+        const operation = operator.slice(0, -1);
 
         return this.put(
             owner,
             key,
-            ['||', '&&', '??'].includes(plain)
-                ? this.logical(plain, before, right)
-                : known(BINARY, plain)(before, this.evaluate(right))
+            ['||', '&&', '??'].includes(operation)
+                ? this.logical(operation, before, right)
+                : known(BINARY, operation)(before, this.evaluate(right))
         );
     }
 
@@ -247,12 +248,13 @@ class Reader {
             throw new Unreadable();
         }
         const owner = this.evaluate(callee.object);
-        const methods: Record<string, (...all: any[]) => unknown> | undefined =
-            typeof owner === 'string' ? TEXT_METHODS : Array.isArray(owner) ? LIST_METHODS : undefined;
+        const method = this.key(callee.property, callee.computed);
+        const values = args.map(argument => this.evaluate(argument));
 
-        return known(methods ?? {}, this.key(callee.property, callee.computed))(
-            owner,
-            ...args.map(argument => this.evaluate(argument))
-        );
+        if (typeof owner === 'string') {
+            return known(TEXT_METHODS, method)(owner, ...values.map(plain));
+        }
+
+        return known(Array.isArray(owner) ? LIST_METHODS : {}, method)(owner, ...values);
     }
 }

@@ -18,6 +18,15 @@ export function limited<T extends string | unknown[]>(value: T): T {
     return value;
 }
 
+/** Whatever becomes a text or a number has to be one already: of nested lists, a text could be endless. */
+export function plain<T>(value: T): T {
+    if (typeof value === 'object' && value !== null) {
+        throw new Unreadable();
+    }
+
+    return value;
+}
+
 /** Counts a record as often as it is found: one that holds itself never ends. */
 export function checkSize(config: Values) {
     const found: unknown[] = [config];
@@ -55,32 +64,42 @@ export const TEXT_METHODS: Record<string, (text: string, ...args: any[]) => unkn
 export const LIST_METHODS: Record<string, (list: unknown[], ...args: any[]) => unknown> = {
     concat: (list, ...more) => limited(list.concat(...more)),
     includes: (list, entry) => list.includes(entry),
-    join: (list, mark = ',') => list.reduce((text, entry) => limited(`${text}${mark}${entry}`))
+    join: (list, mark = ',') =>
+        list.reduce<string>(
+            (text, entry, index) => limited(text + (index > 0 ? plain(mark) : '') + (plain(entry) ?? '')),
+            ''
+        )
 };
 
+const plainly =
+    (operate: (a: any, b: any) => unknown) =>
+    (a: unknown, b: unknown): unknown =>
+        operate(plain(a), plain(b));
+
+// biome-ignore lint/suspicious/noDoubleEquals: the file says it so
+const isLike = (a: any, b: any) => (a == null || b == null ? a == b : plain(a) == plain(b));
+
 export const BINARY: Record<string, (a: any, b: any) => unknown> = {
-    '+': (a, b) => (typeof a === 'string' || typeof b === 'string' ? limited(`${a}${b}`) : a + b),
-    '-': (a, b) => a - b,
-    '*': (a, b) => a * b,
-    '/': (a, b) => a / b,
-    '%': (a, b) => a % b,
-    // biome-ignore lint/suspicious/noDoubleEquals: the file says it so
-    '==': (a, b) => a == b,
-    // biome-ignore lint/suspicious/noDoubleEquals: the file says it so
-    '!=': (a, b) => a != b,
+    '+': plainly((a, b) => (typeof a === 'string' || typeof b === 'string' ? limited(`${a}${b}`) : a + b)),
+    '-': plainly((a, b) => a - b),
+    '*': plainly((a, b) => a * b),
+    '/': plainly((a, b) => a / b),
+    '%': plainly((a, b) => a % b),
+    '==': isLike,
+    '!=': (a, b) => !isLike(a, b),
     '===': (a, b) => a === b,
     '!==': (a, b) => a !== b,
-    '<': (a, b) => a < b,
-    '<=': (a, b) => a <= b,
-    '>': (a, b) => a > b,
-    '>=': (a, b) => a >= b,
-    in: (a, b) => isRecord(b) && Object.hasOwn(b, a)
+    '<': plainly((a, b) => a < b),
+    '<=': plainly((a, b) => a <= b),
+    '>': plainly((a, b) => a > b),
+    '>=': plainly((a, b) => a >= b),
+    in: (a, b) => isRecord(b) && Object.hasOwn(b, plain(a))
 };
 
 export const UNARY: Record<string, (value: any) => unknown> = {
     '!': value => !value,
-    '-': value => -value,
-    '+': value => +value,
+    '-': value => -plain(value),
+    '+': value => +plain(value),
     typeof: value => typeof value,
     void: () => undefined
 };
