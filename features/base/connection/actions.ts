@@ -1,7 +1,7 @@
 import type { VirelConnection } from 'lib-virel-meet';
 
 import { conferenceWillLeave, leaveOnce } from '../conference/actions';
-import { getCurrentConference } from '../conference/functions';
+import { getCurrentConference, getRoomName } from '../conference/functions';
 import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
@@ -51,6 +51,11 @@ function openConnection(id?: string, password?: string): Thunk {
     return (dispatch, getState) => {
         const state = getState();
         const { bosh, hosts, websocket } = state['features/base/config'];
+
+        if (!getRoomName(state)) {
+            // The user hung up while this was being prepared.
+            return;
+        }
         const connection = new VirelMeetJS.VirelConnection({
             bosh,
             hosts,
