@@ -6,12 +6,14 @@ export const pageAddress = (address: string, route: string, code: string) =>
 
 /** Milliseconds; the host needs a moment until the new web view covers the page. */
 const DOUBLE_TAP = 500;
-let opened = Number.NEGATIVE_INFINITY;
+let last = { route: '', time: 0 };
 
 /** Opens a screen in a web view of its own, which starts the app anew. */
 export async function goPage(route: string, code: string) {
-    if (performance.now() - opened > DOUBLE_TAP) {
-        opened = performance.now();
+    const time = performance.now();
+
+    if (route !== last.route || time - last.time > DOUBLE_TAP) {
+        last = { route, time };
         await openWebView({ url: pageAddress(location.href, route, code), title: '', hidden_share: 1 });
     }
 }
