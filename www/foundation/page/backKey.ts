@@ -7,21 +7,17 @@ export const leaveApp = () => void callHost('Quorvane_WebView', 'exit').catch(()
  * Whoever came last takes the key: an open dialog before its screen, a screen before the stack of screens. A page that
  * still waits for its first answers can always be left.
  */
-const handlers: (() => void)[] = [leaveApp];
+const handlers = new Set<{ run(): void }>([{ run: leaveApp }]);
 
-export function onBackKey(handler: () => void): () => void {
-    handlers.push(handler);
+export function onBackKey(run: () => void): () => void {
+    const handler = { run };
 
-    return () => {
-        const at = handlers.lastIndexOf(handler);
+    handlers.add(handler);
 
-        if (at >= 0) {
-            handlers.splice(at, 1);
-        }
-    };
+    return () => void handlers.delete(handler);
 }
 
-export const pressBack = () => handlers[handlers.length - 1]();
+export const pressBack = () => [...handlers].pop()!.run();
 
 /** The host sends the key as a page event, or as a message of a channel once the page has taken it over. */
 export function listenToBackKey(source: 'event' | 'channel') {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
-import { listenToBackKey } from '../page/backKey';
+import { listenToBackKey, onBackKey } from '../page/backKey';
 import { alert, choose, confirm, loading, prompt, toast } from '.';
 
 let host: TestHost;
@@ -35,8 +35,11 @@ test('a question opened by an answer stays open, and the title bar is free only 
     expect(locks().pop()).toBe('unLock');
 });
 
-test('the back key closes everything without an answer', async () => {
+test('the back key closes everything without an answer, and the page has the focus again', async () => {
     const stop = listenToBackKey('event');
+    const button = document.querySelector('button')!;
+
+    button.focus();
     const answers = Promise.all([
         alert('Read this'),
         choose([{ text: 'One', value: 1 }]),
@@ -46,6 +49,23 @@ test('the back key closes everything without an answer', async () => {
 
     host.press('backbutton');
     expect(await answers).toEqual([undefined, undefined, undefined, undefined]);
+    expect(document.activeElement).toBe(button);
+    stop();
+});
+
+test('the back key belongs to a question also on a screen that opened while a message was shown', async () => {
+    const stop = listenToBackKey('event');
+    let pressed = 0;
+
+    toast('Saved');
+    const leave = onBackKey(() => pressed++);
+    const answer = confirm('Sure?');
+
+    host.press('backbutton');
+    expect([await answer, pressed]).toEqual([undefined, 0]);
+    host.press('backbutton');
+    expect(pressed).toBe(1);
+    leave();
     stop();
 });
 

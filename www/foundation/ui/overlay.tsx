@@ -16,7 +16,6 @@ export interface Opened<T> extends Promise<T | undefined> {
 
 const LEAVE_MS = 200;
 const open: { element: HTMLElement; close(): void; waits: boolean }[] = [];
-let releaseKey: (() => void) | undefined;
 
 function guardPage() {
     const waiting = open.filter(overlay => overlay.waits).pop();
@@ -25,12 +24,6 @@ function guardPage() {
         const passing = open.some(({ element, waits }) => element === child && !waits);
 
         child.toggleAttribute('inert', Boolean(waiting) && child !== waiting?.element && !passing);
-    }
-    if (open.length && !releaseKey) {
-        releaseKey = onBackKey(closeAll);
-    } else if (!open.length) {
-        releaseKey?.();
-        releaseKey = undefined;
     }
 }
 
@@ -41,6 +34,7 @@ export function openOverlay<T>(
     const element = document.createElement('div');
     const focused = document.activeElement as HTMLElement | null;
     const unlock = waits ? lockTitleBar() : undefined;
+    const releaseKey = onBackKey(closeAll);
     let settle: (answer?: T) => void;
     const answered = new Promise<T | undefined>(resolve => {
         settle = resolve;
@@ -53,6 +47,7 @@ export function openOverlay<T>(
         }
         open.splice(at, 1);
         guardPage();
+        releaseKey();
         unlock?.();
         element.classList.add('leaving');
         setTimeout(() => {
@@ -89,9 +84,9 @@ export const openPage = <T,>(draw: (close: (answer?: T) => void) => ComponentChi
         { className: 'bottom' }
     );
 
-/** Closes every dialog, toast and sheet without an answer, as the back key does. */
+/** Closes every dialog, toast and sheet without an answer, as the back key does. Each gives the focus to the one below. */
 export function closeAll() {
-    for (const overlay of [...open]) {
+    for (const overlay of [...open].reverse()) {
         overlay.close();
     }
 }
