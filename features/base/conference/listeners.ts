@@ -20,7 +20,7 @@ import {
 } from '../participants/actions';
 import { getNormalizedDisplayName } from '../participants/functions';
 import type { Dispatch, Store } from '../redux/types';
-import { destroyLocalTracks, replaceLocalTrack, trackAdded, trackRemoved } from '../tracks/actions';
+import { destroyLocalTracks, trackAdded, trackRemoved } from '../tracks/actions';
 import { getLocalTracks } from '../tracks/functions';
 import {
     authStatusChanged,
@@ -142,7 +142,7 @@ function startMuted(conference: VirelConference, { dispatch, getState }: Store) 
         dispatch(setVideoMuted(true));
         for (const { mediaType, virelTrack } of getLocalTracks(getState()['features/base/tracks'])) {
             if (mediaType === MEDIA_TYPE.VIDEO) {
-                dispatch(replaceLocalTrack(virelTrack, null, conference));
+                dispatch(destroyLocalTracks(virelTrack));
             }
         }
     }

@@ -1,4 +1,4 @@
-import type { CreateTracksOptions, StreamingStatus, VirelConference, VirelTrack } from 'lib-virel-meet';
+import type { CreateTracksOptions, StreamingStatus, VirelTrack } from 'lib-virel-meet';
 import { showModeratedNotification } from '../../av-moderation/actions';
 import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
 import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
@@ -13,8 +13,7 @@ import {
     CAMERA_FACING_MODE,
     MEDIA_TYPE,
     SCREENSHARE_MUTISM_AUTHORITY,
-    VIDEO_MUTISM_AUTHORITY,
-    VIDEO_TYPE
+    VIDEO_MUTISM_AUTHORITY
 } from '../media/constants';
 import { isMediaMuted } from '../media/functions';
 import type { MediaType, VideoType } from '../media/types';
@@ -38,14 +37,11 @@ import {
     getLocalTracks,
     getTrackState,
     isLocalVideoTrackDesktop,
+    mediaTypeOf,
     setTrackMuted
 } from './functions';
 import { logger } from './logger';
 import type { Track } from './types';
-
-/** A screen is a kind of its own, so that it stands beside the camera. */
-const mediaTypeOf = (virelTrack: VirelTrack, videoType = virelTrack.getVideoType()): MediaType =>
-    videoType === VIDEO_TYPE.DESKTOP ? MEDIA_TYPE.SCREENSHARE : virelTrack.getType();
 
 /** Asks the library for tracks of this device, by the deployment's configuration. */
 export function createLocalTracksF(options: CreateTracksOptions, stateful: Stateful): Promise<VirelTrack[]> {
@@ -126,20 +122,13 @@ export function addLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
     };
 }
 
-/** The new track, when there is one, takes the old one's place in the conference and in the state. */
-export function replaceLocalTrack(
-    oldTrack: VirelTrack | undefined | null,
-    newTrack?: VirelTrack | null,
-    conference?: VirelConference
-): Thunk<Promise<void>> {
-    return async (dispatch, getState) => {
+/** The new track takes the old one's place in the conference and in the state. */
+export function replaceLocalTrack(oldTrack: VirelTrack | undefined, newTrack: VirelTrack): Thunk<Promise<void>> {
+    return async dispatch => {
         if (oldTrack) {
-            await (conference ?? getCurrentConference(getState))?.removeTrack(oldTrack);
             await dispatch(disposeLocalTrack(oldTrack));
         }
-        if (newTrack) {
-            await dispatch(addLocalTrack(newTrack));
-        }
+        await dispatch(addLocalTrack(newTrack));
     };
 }
 

@@ -14,8 +14,9 @@ import type { Track, TracksState } from './types';
 
 export { getDesktopTracks } from './trackList';
 
-const isScreen = ({ mediaType, videoType }: Track) =>
-    mediaType === MEDIA_TYPE.SCREENSHARE || videoType === VIDEO_TYPE.DESKTOP;
+/** A screen is a kind of its own, so that it stands beside the camera. */
+export const mediaTypeOf = (virelTrack: VirelTrack, videoType = virelTrack.getVideoType()): MediaType =>
+    videoType === VIDEO_TYPE.DESKTOP ? MEDIA_TYPE.SCREENSHARE : virelTrack.getType();
 
 export const getTrackState = (state: RootState): TracksState => state['features/base/tracks'];
 
@@ -30,8 +31,7 @@ export const getLocalAudioTrack = (tracks: TracksState) => getLocalTrack(tracks,
 
 export const getLocalVideoTrack = (tracks: TracksState) => getLocalTrack(tracks, MEDIA_TYPE.VIDEO);
 
-export const getLocalDesktopTrack = (tracks: TracksState, includePending = false): Track | undefined =>
-    getLocalTracks(tracks, includePending).find(isScreen);
+export const getLocalDesktopTrack = (tracks: TracksState) => getLocalTrack(tracks, MEDIA_TYPE.SCREENSHARE);
 
 export const getLocalVirelVideoTrack = (state: RootState) => getLocalVideoTrack(getTrackState(state))?.virelTrack;
 
@@ -52,7 +52,7 @@ export const getTrackSourceNameByMediaTypeAndParticipant = (
     getTrackByMediaTypeAndParticipant(tracks, mediaType, participantId)?.virelTrack?.getSourceName();
 
 export const getScreenShareTrack = (tracks: TracksState, participantId?: string): Track | undefined =>
-    getTracksOf(tracks, participantId).find(track => track.virelTrack && isScreen(track));
+    getTrackByMediaTypeAndParticipant(tracks, MEDIA_TYPE.SCREENSHARE, participantId);
 
 export const getVirtualScreenshareParticipantTrack = (
     tracks: TracksState,

@@ -25,6 +25,7 @@ import {
     getLocalVirelVideoTrack,
     getTrackState,
     isUserInteractionRequiredForUnmute,
+    mediaTypeOf,
     setTrackMuted
 } from './functions';
 import { logger } from './logger';
@@ -83,7 +84,7 @@ function setMuted(
         track?.virelTrack ??
         getCurrentConference(state)
             ?.getLocalTracks()
-            .find(each => (each.getVideoType() === VIDEO_TYPE.DESKTOP ? 'screenshare' : each.getType()) === mediaType);
+            .find(each => mediaTypeOf(each) === mediaType);
 
     if (virelTrack) {
         setTrackMuted(virelTrack, Boolean(muted)).catch(error => {

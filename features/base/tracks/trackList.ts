@@ -1,4 +1,4 @@
-import { VIDEO_TYPE } from '../media/constants';
+import { MEDIA_TYPE } from '../media/constants';
 import { OrderedMap } from '../participants/OrderedMap';
 import type { Track, TracksState } from './types';
 
@@ -18,11 +18,9 @@ function keysOf(track: Track | undefined): string[] {
         return [];
     }
 
-    return [
-        track.participantId,
-        track.local && LOCAL,
-        (track.mediaType === 'screenshare' || track.videoType === VIDEO_TYPE.DESKTOP) && DESKTOP
-    ].filter(key => typeof key === 'string');
+    return [track.participantId, track.local && LOCAL, track.mediaType === MEDIA_TYPE.SCREENSHARE && DESKTOP].filter(
+        key => typeof key === 'string'
+    );
 }
 
 const regroup = (groups: Groups, oldTrack?: Track, newTrack?: Track): Groups => {
