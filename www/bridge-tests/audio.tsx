@@ -3,7 +3,7 @@ import { render } from 'preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../foundation/bridge/call';
-import { withQuery } from '../foundation/page/address';
+import { joinUrl, withQuery } from '../foundation/page/address';
 import { Button } from '../foundation/ui';
 
 import './style.css';
@@ -11,12 +11,12 @@ import './style.css';
 const MEDIA = '0123456789abcdef0123456789abcdef';
 
 async function findVoice() {
-    const [{ _ApiUrl }, { login_token }] = await Promise.all([
+    const [{ _ApiUrl = '' }, { login_token }] = await Promise.all([
         callHost('Quorvane_LightApp', 'getConfig', '_ApiUrl'),
         callHost('Quorvane_Auth', 'getLoginUserInfo')
     ]);
 
-    return withQuery(`${_ApiUrl}v1/medias/${MEDIA}/voice`, { access_token: login_token.access_token });
+    return withQuery(joinUrl(_ApiUrl, `v1/medias/${MEDIA}/voice`), { access_token: login_token.access_token });
 }
 
 function Audio() {
