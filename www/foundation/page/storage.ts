@@ -1,27 +1,25 @@
-/** JSON in the page's storage. An absent or unreadable value gives the fallback, a full storage loses the value. */
-function store(area: () => Storage) {
-    return {
-        get<T>(key: string, fallback: T): T {
-            try {
-                const text = area().getItem(key);
-
-                return text === null ? fallback : (JSON.parse(text) as T);
-            } catch {
-                return fallback;
-            }
-        },
-        set(key: string, value: unknown) {
-            try {
-                area().setItem(key, JSON.stringify(value ?? null));
-            } catch {
-                // Private mode and a full storage: the page works on without its memory.
-            }
-        },
-        remove(key: string) {
-            area().removeItem(key);
-        }
-    };
+function attempt<T>(run: () => T, otherwise: T) {
+    try {
+        return run();
+    } catch {
+        return otherwise;
+    }
 }
+
+/**
+ * JSON in the page's storage. An absent or unreadable value gives the fallback. Where the storage is full or kept from
+ * the page, it works on without its memory.
+ */
+const store = (area: () => Storage) => ({
+    get: <T>(key: string, fallback: T): T =>
+        attempt(() => {
+            const text = area().getItem(key);
+
+            return text === null ? fallback : JSON.parse(text);
+        }, fallback),
+    set: (key: string, value: unknown) => attempt(() => area().setItem(key, JSON.stringify(value ?? null)), undefined),
+    remove: (key: string) => attempt(() => area().removeItem(key), undefined)
+});
 
 /** Lives as long as the web view. */
 export const session = store(() => sessionStorage);
