@@ -1,6 +1,5 @@
 import { unescapeString } from '../foundation/http/escape';
-import { APP_INFO, failureText, getItem, nameIn, type OrgDetail, SESSION } from '../foundation/kit';
-import { showShare } from '../foundation/kit/platform';
+import { APP_INFO, failureText, getItem, nameIn, type OrgDetail, SESSION, showShare } from '../foundation/kit';
 import { loading, toast } from '../foundation/ui';
 import { api, type Invitation } from './api';
 import { t } from './phrases';

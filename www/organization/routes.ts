@@ -1,4 +1,4 @@
-import { openWebView } from '../foundation/kit/platform';
+import { openWebView } from '../foundation/kit';
 
 /** The same page with another route. The host may have opened it by its folder or by its file. */
 export const pageAddress = (address: string, route: string, code: string) =>

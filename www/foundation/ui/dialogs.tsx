@@ -5,10 +5,8 @@ import { withQuery } from '../page/address';
 import { ownText } from '../phrases';
 import { Button } from './Button';
 import { Field } from './fields';
-import { closeAll, type Opened, openOverlay, openPage } from './overlay';
+import { type Opened, openOverlay } from './overlay';
 import { Spinner } from './states';
-
-export { closeAll, openPage };
 
 export interface DialogButton<T> {
     text: string;

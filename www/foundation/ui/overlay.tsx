@@ -85,7 +85,7 @@ export const openPage = <T,>(draw: (close: (answer?: T) => void) => ComponentChi
     );
 
 /** Closes every dialog, toast and sheet without an answer, as the back key does. Each gives the focus to the one below. */
-export function closeAll() {
+function closeAll() {
     for (const overlay of [...open].reverse()) {
         overlay.close();
     }

@@ -2,6 +2,7 @@ import { useRef } from 'preact/hooks';
 
 import {
     failureText,
+    getContacts,
     getItem,
     Loaded,
     makeImagesLinkByMediaid,
@@ -11,7 +12,6 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { getContacts } from '../../foundation/kit/platform';
 import { Avatar, alert, Button, Row, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';

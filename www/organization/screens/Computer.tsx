@@ -1,6 +1,5 @@
 import { unescapeString } from '../../foundation/http/escape';
-import { CONSTANT_CONFIG, useTitleBar } from '../../foundation/kit';
-import { openQRC } from '../../foundation/kit/platform';
+import { CONSTANT_CONFIG, openQRC, useTitleBar } from '../../foundation/kit';
 import { Button } from '../../foundation/ui';
 import { Icon } from '../icons';
 import { t } from '../phrases';

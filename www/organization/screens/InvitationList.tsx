@@ -1,5 +1,4 @@
-import { getDomainsSetting, go, type OrgDetail, useTitleBar } from '../../foundation/kit';
-import { getAppInfo } from '../../foundation/kit/platform';
+import { getAppInfo, getDomainsSetting, go, type OrgDetail, useTitleBar } from '../../foundation/kit';
 import { loading, Row, Rows } from '../../foundation/ui';
 import { openShareBox } from '../invitation';
 import { withOrg } from '../organization';

@@ -7,6 +7,7 @@ import {
     DEFAULT_AVATAR,
     type DomainSettings,
     failureText,
+    getAppInfo,
     getDomainsSetting,
     getItem,
     go,
@@ -14,13 +15,13 @@ import {
     makeImagesLinkByMediaid,
     nameIn,
     type OrgDetail,
+    pickPicture,
     type ScreenProps,
     SESSION,
+    upload,
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { pickPicture, upload } from '../../foundation/kit/pictures';
-import { getAppInfo } from '../../foundation/kit/platform';
 import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon, type IconName } from '../icons';

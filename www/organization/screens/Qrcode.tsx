@@ -2,27 +2,25 @@ import { useRef, useState } from 'preact/hooks';
 
 import type { ShareChannel } from '../../foundation/bridge/services';
 import {
+    copyText,
     DEFAULT_AVATAR,
+    getAppInfo,
+    getShareItems,
     Loaded,
     leaveApp,
     makeImagesLinkByMediaid,
     nameIn,
     type OrgDetail,
-    type ScreenProps,
-    showErrorMsgAndGetOut,
-    useLoaded,
-    useTitleBar
-} from '../../foundation/kit';
-import {
-    copyText,
-    getAppInfo,
-    getShareItems,
     openWebView,
     popSwitchOrg,
     qqShare,
+    type ScreenProps,
+    showErrorMsgAndGetOut,
     showShare,
+    useLoaded,
+    useTitleBar,
     wxShare
-} from '../../foundation/kit/platform';
+} from '../../foundation/kit';
 import { Button, Failed, Loading, Picture, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon } from '../icons';

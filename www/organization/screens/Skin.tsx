@@ -1,7 +1,14 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, Loaded, type ScreenProps, useDone, useLoaded, useTitleBar } from '../../foundation/kit';
-import { setOrgColorsTheme } from '../../foundation/kit/platform';
+import {
+    failureText,
+    Loaded,
+    type ScreenProps,
+    setOrgColorsTheme,
+    useDone,
+    useLoaded,
+    useTitleBar
+} from '../../foundation/kit';
 import { alert, Rows } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
