@@ -36,10 +36,11 @@ const KEYBOARD_MS = 200;
 let options: StackOptions;
 let stack: Opened[] = [];
 let finishSlide = () => {};
-/** What the coming step back carries, and whether the history still owes it. */
+/** A step back was asked for, and the browser has not made it yet. */
+let goingBack = false;
+/** What that step brings to the screen that it uncovers. */
 let arrival: { address?: string; options?: unknown; result?: unknown } = {};
-let owed = false;
-/** A screen that was asked for meanwhile. */
+/** Opens the screen that was asked for meanwhile. */
 let waiting: (() => void) | undefined;
 
 const fragment = () => location.hash.replace(/^#/, '');
@@ -162,14 +163,14 @@ function follow() {
 
     if (step.rewind) {
         arrival = { address };
-        owed = true;
+        goingBack = true;
         history.go(-2);
 
         return;
     }
     const { address: wanted, ...visit } = arrival;
 
-    owed = false;
+    goingBack = false;
     arrival = {};
     if (step.open) {
         if (!find(address)) {
@@ -198,7 +199,7 @@ function follow() {
 
 function arrive() {
     follow();
-    if (!owed) {
+    if (!goingBack) {
         const openNext = waiting;
 
         waiting = undefined;
@@ -235,7 +236,7 @@ export function startStack(given: StackOptions) {
  * reach that screen as they are.
  */
 export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, given?: unknown): void {
-    if (owed) {
+    if (goingBack) {
         waiting = () => go(address, params, given);
 
         return;
@@ -246,7 +247,7 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
 
     if (step.rewind) {
         arrival = { address: target, options: given };
-        owed = true;
+        goingBack = true;
         history.back();
     } else if (step.open && !find(target)) {
         options.onUnknown?.();
@@ -264,11 +265,11 @@ export const isFirst = () => !topOf(stack)?.depth;
 /** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
 export function goBack(result?: unknown) {
     // A second tap was meant for the screen that closes already, not for the one below.
-    if (owed) {
+    if (goingBack) {
         return;
     }
     if (topOf(stack)?.depth) {
-        owed = true;
+        goingBack = true;
         arrival = { result };
         history.back();
     } else {
