@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { failureText, Loaded, type ScreenProps, useLoaded, useTitleBar } from '../../foundation/kit';
-import { alert, Spinner } from '../../foundation/ui';
+import { alert, Rows, Spinner } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -33,25 +33,22 @@ export function JoinPolicy({ params }: ScreenProps) {
     return (
         <Loaded of={policy}>
             {active => (
-                <section class='rows'>
-                    <h2>{t('Setting.tips')}</h2>
-                    <ul>
-                        {CHOICES.map(choice => (
-                            <li key={choice}>
-                                <button
-                                    type='button'
-                                    class={`row choice ${loading === choice ? 'loading' : ''}`}
-                                    aria-pressed={choice === active}
-                                    disabled={loading !== undefined}
-                                    onClick={() => choice !== active && change(choice)}
-                                >
-                                    <span class='row-text'>{t(`Setting.action.${choice}`)}</span>
-                                    {loading === choice && <Spinner />}
-                                </button>
-                            </li>
-                        ))}
-                    </ul>
-                </section>
+                <Rows title={t('Setting.tips')}>
+                    {CHOICES.map(choice => (
+                        <li key={choice}>
+                            <button
+                                type='button'
+                                class={`row choice ${loading === choice ? 'loading' : ''}`}
+                                aria-pressed={choice === active}
+                                disabled={loading !== undefined}
+                                onClick={() => choice !== active && change(choice)}
+                            >
+                                <span class='row-text'>{t(`Setting.action.${choice}`)}</span>
+                                {loading === choice && <Spinner />}
+                            </button>
+                        </li>
+                    ))}
+                </Rows>
             )}
         </Loaded>
     );
