@@ -106,8 +106,13 @@ test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it:
     const top = page.frameLocator('section:not([hidden]) > iframe').locator('#heard');
 
     await expect.poll(() => top.textContent()).toBe('1 ');
-    await page.getByRole('button', { name: 'Back key' }).click();
-    await expect.poll(() => top.textContent()).toMatch(/^1 back/);
+    // The second press comes before the page has answered the first.
+    await page.getByRole('button', { name: 'Back key' }).evaluate((key: HTMLElement) => {
+        key.click();
+        key.click();
+    });
+    await expect.poll(() => top.textContent()).toMatch(/^1 back.*back/);
+    await page.waitForTimeout(500);
 
     // Another web view of the same page has a session storage of its own, and leaving it is the page's decision.
     const opener = page.frames()[1];

@@ -147,8 +147,14 @@ function viewOf(source: Window): WebView | undefined {
     }
 }
 
-const backAnswers = new Map<Window, (taken: boolean) => void>();
 const BACK_PATIENCE = 400;
+const backOffers = new Map<number, (taken: boolean) => void>();
+let lastOffer = 0;
+
+function answerBack(id: number, taken: boolean) {
+    backOffers.get(id)?.(taken);
+    backOffers.delete(id);
+}
 
 /** Asks the page whether it takes the back key; one that doesn't answer at all doesn't. */
 export function offerBack(view: WebView) {
@@ -159,13 +165,11 @@ export function offerBack(view: WebView) {
     }
 
     return new Promise<boolean>(resolve => {
-        const timer = setTimeout(() => resolve(false), BACK_PATIENCE);
+        const id = ++lastOffer;
 
-        backAnswers.set(page, taken => {
-            clearTimeout(timer);
-            resolve(taken);
-        });
-        send(page, { type: 'event', name: 'backbutton' });
+        backOffers.set(id, resolve);
+        setTimeout(() => answerBack(id, false), BACK_PATIENCE);
+        send(page, { type: 'back', id });
     });
 }
 
@@ -223,8 +227,7 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             browser.open(message.url);
             break;
         case 'back':
-            backAnswers.get(source)?.(message.taken);
-            backAnswers.delete(source);
+            answerBack(message.id, message.taken);
             break;
         case 'scriptError':
             note(view, 'Button script failed', message.text);

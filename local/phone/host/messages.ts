@@ -21,13 +21,14 @@ export type ToPhone =
     /** A tapped link leads out of the phone. */
     | { type: 'outside'; url: string }
     /** The page's answer to the back key: whether it listens for it. */
-    | { type: 'back'; taken: boolean }
+    | { type: 'back'; id: number; taken: boolean }
     | { type: 'scriptError'; text: string };
 
 export type ToPage =
     | { type: 'ready' }
     | { type: 'answer'; id: number; ok: boolean; value: unknown; asText: boolean }
     | { type: 'progress'; id: number; loaded: number; total: number }
-    | { type: 'event'; name: 'backbutton' | 'pause' | 'resume' }
+    | { type: 'back'; id: number }
+    | { type: 'event'; name: 'pause' | 'resume' }
     | { type: 'run'; script: string }
     | { type: 'shake' };

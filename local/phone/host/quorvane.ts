@@ -150,10 +150,11 @@ function hear(message: ToPage) {
         case 'progress':
             pending.get(message.id)?.progress?.(message.loaded, message.total);
             break;
+        case 'back':
+            tell({ type: 'back', id: message.id, taken: listensForBack() });
+            document.dispatchEvent(new Event('backbutton'));
+            break;
         case 'event':
-            if (message.name === 'backbutton') {
-                tell({ type: 'back', taken: listensForBack() });
-            }
             document.dispatchEvent(new Event(message.name));
             break;
         case 'run':
