@@ -6,6 +6,8 @@ function startAgain() {
     const address = new URL(location.href);
     const view = topView();
 
+    // With a fragment, the same address once more would load nothing.
+    address.hash = '';
     address.searchParams.delete('open');
     if (view?.kind === 'app' && view.frame) {
         address.searchParams.set('open', view.frame.location.href);
