@@ -59,6 +59,19 @@ export async function departmentsOf(organization: string): Promise<ScopeOrganiza
     return [root, ...root.children].map(({ id, name, path }) => ({ id, name: plain(name), path }));
 }
 
+const myApps = () => `/users/${phone.person.user_id}/apps`;
+
+export async function appOf(organization: string, appId: string) {
+    const { access_list } = await ask<{ access_list: Record<string, unknown>[] }>(
+        `${myApps()}?org_id=${organization}&limit=200`
+    );
+
+    return access_list.find(({ app_id }) => app_id === appId);
+}
+
+export const tellInstalled = (organization: string, bundle_ids: string[]) =>
+    ask(myApps(), { org_id: organization, bundle_ids });
+
 interface Employee {
     user_id: string;
     name: string;

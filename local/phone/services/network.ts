@@ -2,39 +2,38 @@ import type { NetworkRequest } from '../../../www/foundation/bridge/services';
 import { mayKnowUser, pictureOf, SERVER } from '../addresses';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
+import { appOf, tellInstalled } from '../platform';
 import { phone } from '../state';
 import { t } from '../texts';
 import { openView } from '../views';
+import { currentOrganization } from './organization';
 
 export const Quorvane_AppStore: PhoneServices['Quorvane_AppStore'] = {
     async installApp(_, { app_entries }) {
-        await new Promise(resolve => setTimeout(resolve, 600));
+        const { org_code } = await currentOrganization();
+
+        await tellInstalled(
+            org_code,
+            app_entries.flatMap(({ entries }) => entries)
+        );
         toast(`${t('installed')}: ${app_entries.length}`);
 
         return { status: 0 };
     },
-    adminQueryApp: (_, { app_id }) => queryApp(app_id),
+    async adminQueryApp(_, { app_id }) {
+        const { org_code } = await currentOrganization();
+        const app = await appOf(org_code, app_id);
+
+        if (!app) {
+            throw new Error(`There is no app ${app_id}`);
+        }
+
+        return app;
+    },
     adminRefreshApps: () => undefined,
     route: (_, { scheme_url = '' }) => void openView(scheme_url),
     showAppListById: () => void openView('/www/appstore/index.html')
 };
-
-async function queryApp(appId: string) {
-    const { user_id, access_token } = phone.person;
-    const address = new URL(`${SERVER}/api/users/${user_id}/apps`);
-
-    address.search = new URLSearchParams({ access_token, limit: '200', skip: '0' }).toString();
-    const { result } = await (await fetch(address, { headers: { 'X-QV-TOKEN': access_token } })).json();
-    const app = result?.access_list?.find((each: { app_id?: string; id?: string }) =>
-        [each.app_id, each.id].includes(appId)
-    );
-
-    if (!app) {
-        throw new Error(`There is no app ${appId}`);
-    }
-
-    return app as Record<string, unknown>;
-}
 
 async function request({ url, method = 'GET', timeout, header = {}, data }: NetworkRequest, signed: boolean) {
     const address = new URL(url, SERVER);

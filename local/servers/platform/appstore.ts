@@ -18,6 +18,16 @@ export function addAppstore(add: Add, platform: Platform) {
         return { access_list: apps, subscribed_count: catalogue.countsOf(apps) };
     });
 
+    /** The host tells what it has installed. */
+    add('POST', '/users/:user/apps', request => {
+        const { user_id } = platform.self(request, request.params.user);
+        const { org_id, bundle_ids } = bodyOf(request);
+
+        platform.catalogue(platform.asMember(request, text(org_id))).install(user_id, texts(bundle_ids));
+
+        return { bundle_ids };
+    });
+
     add('GET', '/categories', request => ({
         records: platform.catalogue(platform.asMember(request, text(request.query.org_id))).categories
     }));

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
-import { answerIn, bodyOf, Refusal, text, texts } from '../answer';
+import { answerIn, bodyOf, Refusal, text } from '../answer';
 import type { Context } from '../context';
-import { DOMAIN, ORGANIZATION } from '../people';
+import { DOMAIN } from '../people';
 import { addAdministration } from './administration';
 import { addAppstore } from './appstore';
 import { publicly } from './friends';
@@ -111,18 +111,4 @@ export function register(app: FastifyInstance, context: Context) {
         },
         { prefix: '/api' }
     );
-
-    /** The host tells what it has installed. */
-    app.post('/control/installed', (request, reply) => {
-        const { access_token, org_code, bundle_ids } = bodyOf(request);
-        const person = context.people.find(each => each.access_token === access_token);
-        const organization = platform.organizations.get(text(org_code) || ORGANIZATION);
-
-        if (!person || !organization) {
-            return reply.code(400).send({ message: 'The person or the organization is not known.' });
-        }
-        platform.catalogue(organization).install(person.user_id, texts(bundle_ids));
-
-        return { installed: texts(bundle_ids) };
-    });
 }

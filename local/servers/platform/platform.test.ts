@@ -97,6 +97,12 @@ test('a solution becomes an app for those whom the administrator chooses', async
     expect(await apps(chen, 'u-chen', '&skip=40')).toHaveLength(5);
     expect((await apps(chen, 'u-chen', '&kw=checkups')).map((app: any) => app.app_name)).toEqual(['体检']);
 
+    const isInstalled = async () => (await apps(chen, 'u-chen', '&kw=checkups'))[0].bundles[0].linked;
+
+    expect(await isInstalled()).toBe(false);
+    await chen('POST', '/users/u-chen/apps', { org_id: 'org-quorvane', bundle_ids: ['com.quorvane.check-ups'] });
+    expect(await isInstalled()).toBe(true);
+
     const [category] = (await anna('GET', '/categories?org_id=org-quorvane')).result.records;
     const acquired = {
         vendor_id: 'vendor-1',
