@@ -21,6 +21,7 @@ export async function startSurroundings() {
     return {
         browser,
         url: servers.url,
+        switches: servers.switches,
         async close() {
             await browser.close();
             await servers.close();

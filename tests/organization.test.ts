@@ -25,10 +25,7 @@ const tap = (name: string) => view.locator('.current, .modal').getByRole('button
 const count = (text: string) => view.getByText(text, { exact: true }).count();
 
 /** The next such request gets its answer later. */
-const slowDown = (operation: string) =>
-    phone.request.post(`${surroundings.url}/control/switches`, {
-        data: { operation, how: 'delay', ms: 500, times: 1 }
-    });
+const slowDown = (operation: string) => surroundings.switches.set(operation, { how: 'delay', ms: 500, times: 1 });
 
 async function home() {
     await phone.getByRole('button', { name: 'Back key' }).click();
@@ -56,7 +53,7 @@ test('the owner looks after the organization', async () => {
     for (const name of ['李俊 Li Jun', 'Kofi Mensah', '高洋']) {
         await view.getByText(name).click();
     }
-    await slowDown('GET /api/admin/organizations/:org/applications');
+    slowDown('GET /api/admin/organizations/:org/applications');
     await tap('More');
     await tap('Pass');
     await tap('Ok');
@@ -94,7 +91,7 @@ test('the owner looks after the organization', async () => {
 
     await tap('Org Name');
     await view.getByRole('textbox', { name: 'OrgName(EN)' }).fill('Quorvane <Labs>');
-    await slowDown('POST /api/admin/organizations/:org/profile');
+    slowDown('POST /api/admin/organizations/:org/profile');
     await barButton('Done').click();
     // Gone back before the answer came, the user stays where he is, and sees the new name there.
     await home();

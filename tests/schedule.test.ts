@@ -42,12 +42,9 @@ async function openFromMenu(view: FrameLocator, entry: string) {
 
 const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
 
-const control = (body: object) =>
-    fetch(`${surroundings.url}/control/switches`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify(body)
-    });
+/** The server says no to the next such request. */
+const refuse = (path: string, reply?: object) =>
+    surroundings.switches.set(`POST /schedule-server/${path}`, { how: 'refuse', times: 1, reply });
 
 test('two people plan a meeting, answer, talk, finish a task, search and remove', async () => {
     const complaints: string[] = [];
@@ -65,7 +62,7 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await phone.getByRole('button', { name: /^Done/ }).click();
     await front(anna).getByText('Ben Okafor').waitFor();
     await pressBack(phone);
-    await control({ operation: 'POST /schedule-server/schedule/create', how: 'refuse', times: 1 });
+    refuse('schedule/create');
     await tap(anna, '确定');
     await anna.getByRole('alertdialog').getByText('日程保存失败').waitFor();
     await answer(anna, '确定');
@@ -140,8 +137,6 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
 test('a refusal changes nothing and loses no text; a late answer closes no other screen', async () => {
     const complaints: string[] = [];
     const { phone, view } = await openPhone('anna', complaints);
-    const refuse = (path: string, reply?: object) =>
-        control({ operation: `POST /schedule-server/${path}`, how: 'refuse', times: 1, reply });
     const told = async (text: string) => {
         await view.getByRole('alertdialog').getByText(text).waitFor();
         await answer(view, '确定');
@@ -153,13 +148,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await front(view)
         .getByRole('button', { name: /服务器迁移/ })
         .click();
-    await refuse('schedule/member-stand');
+    refuse('schedule/member-stand');
     await tap(view, '接受');
     await told('接受任务失败');
     await tap(view, '接受');
     await front(view).getByText('接受了任务邀请').first().waitFor();
 
-    await refuse('schedule/complete-task');
+    refuse('schedule/complete-task');
     await tap(view, '完成');
     await view.getByPlaceholder('成果描述').fill('已迁移');
     await answer(view, '确定');
@@ -167,15 +162,15 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await answer(view, '确定');
     await front(view).getByText('完成了任务，结果：已迁移').waitFor();
 
-    await refuse('comment/create');
+    refuse('comment/create');
     await tap(view, '评论');
     await front(view).locator('.comment-bar textarea').fill('辛苦了');
     await tap(view, '发送');
     await told('发表评论失败');
     // A session that ran out is opened anew without a word.
-    await refuse('comment/create', { error: 'err00104' });
+    refuse('comment/create', { error: 'err00104' });
     await tap(view, '发送');
-    await refuse('comment/remove');
+    refuse('comment/remove');
     await front(view)
         .getByRole('button', { name: /辛苦了/ })
         .click();
@@ -189,7 +184,7 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     // The user gives up waiting, but the server has taken the schedule.
     await openFromMenu(view, '添加');
     await front(view).getByPlaceholder('主题').fill('慢慢来');
-    await control({ operation: 'POST /schedule-server/schedule/create', how: 'delay', ms: 1500, times: 1 });
+    surroundings.switches.set('POST /schedule-server/schedule/create', { how: 'delay', ms: 1500, times: 1 });
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
     await pressBack(phone);
