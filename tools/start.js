@@ -9,7 +9,7 @@ let surroundings;
 
 /** Node.js keeps a module under its address, so each build of the servers gets one of its own. */
 async function startServers() {
-    const servers = await import(`../dist/servers.js?${Date.now()}`);
+    const servers = await import(`${dist}/servers.js?${Date.now()}`);
     const port = surroundings?.port ?? Number(process.env.PORT ?? 4400);
 
     await surroundings?.close();
