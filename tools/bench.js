@@ -44,7 +44,7 @@ async function compare(what, measure, measureOther, goal) {
     printRatio(what, good(times[0]), good(times[1]), goal);
 }
 
-const outputs = await build({ mode: 'production' });
+const outputs = await build();
 
 if (!process.argv.includes('--quick')) {
     await buildAndroid();

@@ -6,5 +6,5 @@ install();
 const { build } = await import('./build/index.js');
 const { buildAndroid } = await import('./build/android.js');
 
-await build({ mode: 'production' });
+await build();
 await buildAndroid();

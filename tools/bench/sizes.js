@@ -14,7 +14,7 @@ function nameParts(files) {
     let total = 0;
 
     for (const [path, size] of files) {
-        const name = packageOf(path) ?? relative(root, join(root, path));
+        const name = packageOf(path) ?? relative(root, path);
 
         parts.set(name, (parts.get(name) ?? 0) + size);
         total += size;

@@ -99,10 +99,10 @@ export function parts(mode) {
 }
 
 /** Returns what each file of the build is made of. */
-export async function build({ mode = 'production' } = {}) {
+export async function build() {
     // A part that fails must not keep the others from being finished.
     const results = await Promise.allSettled(
-        Object.values(parts(mode)).map(options => bundle({ ...options, metafile: true }))
+        Object.values(parts('production')).map(options => bundle({ ...options, metafile: true }))
     );
     const failure = results.find(result => result.status === 'rejected');
 

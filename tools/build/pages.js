@@ -1,5 +1,5 @@
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { dirname, join } from 'node:path';
 
 import { dist, root } from './paths.js';
 
@@ -42,6 +42,6 @@ export function writePages(from, to) {
 /** Files that pages load by a fixed address: everything in folders named `static`. */
 export function copyStatic(from, to) {
     for (const folder of filesBelow(join(root, from), /(^|\/)static$/)) {
-        cpSync(join(root, from, folder), join(dist, to, relative('', folder)), { recursive: true });
+        cpSync(join(root, from, folder), join(dist, to, folder), { recursive: true });
     }
 }

@@ -2,5 +2,5 @@ import { build } from '../build/index.js';
 
 /** Journeys run against the built system, as users get it. */
 export default async () => {
-    await build({ mode: 'production' });
+    await build();
 };
