@@ -48,7 +48,7 @@ export const ofPage = (): Pick<WebView, 'channels' | 'hearsShakes' | 'locked' | 
 export interface Layer {
     id: number;
     content: ComponentChildren;
-    cancel?(): void;
+    cancel(): void;
 }
 
 export interface LogEntry {

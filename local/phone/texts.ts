@@ -45,8 +45,7 @@ const texts = {
     installed: ['Installed', '已安装', '已安裝'],
     panel: ['Bridge', '桥接面板', '橋接面板'],
     loadFailed: ['The page could not be loaded.', '页面加载失败。', '頁面載入失敗。'],
-    speech: ['What was said', '语音内容', '語音內容'],
-    settings: ['System settings', '系统设置', '系統設定']
+    speech: ['What was said', '语音内容', '語音內容']
 };
 
 const COLUMNS = { en: 0, 'zh-CN': 1, 'zh-rTW': 2 };

@@ -79,7 +79,7 @@ export function closeView(view: WebView) {
 /** A meeting goes on in a small window. */
 export function goHome() {
     for (const layer of [...phone.layers]) {
-        layer.cancel?.();
+        layer.cancel();
     }
     for (const view of [...phone.views]) {
         if (view.kind === 'meeting') {
@@ -105,7 +105,7 @@ export async function pressBack() {
     const view = topView();
 
     if (layer) {
-        layer.cancel?.();
+        layer.cancel();
     } else if (view?.search) {
         cancelSearch(view);
     } else if (view?.kind === 'meeting') {

@@ -127,7 +127,9 @@ export const userAvatar: PhoneServices['userAvatar'] = {
     changeAvatarByPhotoAlbum: async () => void (await cropPicture(await pickOne()))
 };
 
-const known = new Map<string, File>();
+const chosenFiles = new Set<string>();
+const openFile = (_: unknown, options: Record<string, unknown>) =>
+    toast(String(options.file_name ?? options.name ?? options.key ?? t('pickFiles')));
 
 export const Quorvane_Files: PhoneServices['Quorvane_Files'] = {
     filePreviewOnline: () => ({
@@ -145,13 +147,13 @@ export const Quorvane_Files: PhoneServices['Quorvane_Files'] = {
         );
 
         return files.map(({ key, file }): PickedFile => {
-            known.set(key, file);
+            chosenFiles.add(key);
 
             return { key, name: file.name, fileURL: local(file), size: file.size };
         });
     },
-    isFileExist: (_, { key }) => ({ exist: known.has(String(key)) }),
-    showFile: (_, options) => toast(String(options.file_name ?? options.name ?? options.key ?? t('pickFiles'))),
-    readFile: (_, options) => toast(String(options.file_name ?? options.name ?? options.key ?? t('pickFiles'))),
+    isFileExist: (_, { key }) => ({ exist: chosenFiles.has(String(key)) }),
+    showFile: openFile,
+    readFile: openFile,
     getUserFilePath: () => ({ path: '/storage/emulated/0/Quorvane' })
 };

@@ -26,7 +26,7 @@ function FilePicker(props: ChoiceOptions & { done(files: PhoneFile[]): void; can
     const { multiple = true } = props;
     const [, redraw] = useState(0);
     const finish = (keys: string[]) => props.done(files.filter(({ key }) => keys.includes(key)));
-    const { chosen, full, toggle } = useChoice(props, keys => void finish(keys));
+    const { chosen, full, toggle } = useChoice(props, finish);
 
     function add(list: FileList | null) {
         for (const file of list ?? []) {

@@ -1,6 +1,6 @@
 import { errors, type RoomSettings } from 'lib-virel-meet/room';
 
-export const PASSWORD = '1234';
+const PASSWORD = '1234';
 
 interface RoomState {
     /** Rooms whose names begin so start like this: "needs-password", "Needs Password 2". */

@@ -2,9 +2,9 @@ import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { errors, type Identity, VirelError } from 'lib-virel-meet/room';
 
 /** Everybody's password at this deployment. */
-export const LOGIN_PASSWORD = '1234';
+const LOGIN_PASSWORD = '1234';
 
-const HOUR = 3600;
+const VALID_SECONDS = 12 * 3600;
 
 interface Account {
     user_id: string;
@@ -24,7 +24,7 @@ export class Tokens {
         return createHmac('sha256', this.secret).update(text).digest();
     }
 
-    issue({ user_id, name }: Account, seconds = 12 * HOUR): string {
+    issue({ user_id, name }: Account): string {
         const now = Math.floor(Date.now() / 1000);
         const features = { recording: true, transcription: true, livestreaming: true, 'screen-sharing': 'true' };
         const payload = {
@@ -33,7 +33,7 @@ export class Tokens {
             sub: 'quorvane',
             room: '*',
             nbf: now - 10,
-            exp: now + seconds,
+            exp: now + VALID_SECONDS,
             context: { user: { id: user_id, name, moderator: true }, features }
         };
         const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(payload)}`;
