@@ -37,9 +37,6 @@ export const bottomSheetStyles = {
         underlayColor: palette.ui04
     },
     ...StyleSheet.create({
-        scrollView: {
-            paddingHorizontal: 0
-        },
         sheet: {
             backgroundColor: palette.ui02,
             borderTopLeftRadius: SHEET_RADIUS,
@@ -54,9 +51,6 @@ export const bottomSheetStyles = {
         },
         sheetFooter: {
             backgroundColor: palette.ui01
-        },
-        sheetHeader: {
-            backgroundColor: palette.ui02
         },
         sheetItemContainer: {
             maxHeight: '75%'

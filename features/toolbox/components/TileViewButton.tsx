@@ -20,7 +20,6 @@ class Button extends AbstractToolbarButton<Props> {
     override icon = IconTileView;
     override label = 'toolbar.enterTileView';
     override toggledLabel = 'toolbar.exitTileView';
-    override tooltip = 'toolbar.tileViewToggle';
 
     override _handleClick() {
         const enable = !this._isToggled();

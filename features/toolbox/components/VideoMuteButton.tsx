@@ -21,8 +21,6 @@ class Button extends AbstractToolbarButton<Props> {
     override toggledIcon = IconVideoOff;
     override label = 'toolbar.videomute';
     override toggledLabel = 'toolbar.videounmute';
-    override tooltip = 'toolbar.videomute';
-    override toggledTooltip = 'toolbar.videounmute';
 
     override _handleClick() {
         this.props.dispatch(handleToggleVideoMuted(!this._isToggled(), true));

@@ -35,26 +35,15 @@ interface Props {
     renderFooter?: () => ReactNode;
     /** Runs in place of hiding the sheet when the user wants it gone. */
     onCancel?: () => void;
-    showSlidingView?: boolean;
-    addScrollViewPadding?: boolean;
     style?: StyleProp<ViewStyle>;
 }
 
 /** The frame of every bottom sheet. A touch beside it, a pull or the back key cancels it. */
-export function BottomSheet({
-    addScrollViewPadding = true,
-    children,
-    onCancel,
-    renderFooter,
-    renderHeader,
-    showSlidingView = true,
-    style
-}: Props) {
+export function BottomSheet({ children, onCancel, renderFooter, renderHeader, style }: Props) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const { height } = useWindowDimensions();
-    const leaving = useContext(SheetLeavingContext);
-    const show = showSlidingView && !leaving;
+    const show = !useContext(SheetLeavingContext);
     const [settled, setSettled] = useState(false);
     const takesTouches = show && settled;
     const shown = useRef(new Animated.Value(0)).current;
@@ -98,7 +87,7 @@ export function BottomSheet({
     const distance = Animated.add(shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), pulled);
 
     return (
-        <View pointerEvents={showSlidingView ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+        <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>
             <Animated.View style={[StyleSheet.absoluteFill, styles.cover, { opacity: shown }]}>
                 <Pressable
                     accessibilityLabel={t('dialog.close')}
@@ -126,7 +115,7 @@ export function BottomSheet({
                         bounces={false}
                         keyboardShouldPersistTaps='handled'
                         showsVerticalScrollIndicator={false}
-                        style={[styles.body, addScrollViewPadding && bottomSheetStyles.scrollView]}
+                        style={styles.body}
                     >
                         {children}
                     </ScrollView>

@@ -14,13 +14,11 @@ export class AbstractToolbarButton<P extends ConnectedButtonProps = ConnectedBut
     icon?: Icon;
     label?: string;
     accessibilityLabel?: string;
-    tooltip?: string;
 
     /** In place of the above while the button is toggled, where they are set. */
     toggledIcon?: Icon;
     toggledLabel?: string;
     toggledAccessibilityLabel?: string;
-    toggledTooltip?: string;
 
     /** What fills the places of the label's text. */
     labelProps?: Record<string, unknown>;
@@ -45,10 +43,6 @@ export class AbstractToolbarButton<P extends ConnectedButtonProps = ConnectedBut
 
     _getAccessibilityLabel(): string | undefined {
         return (this._isToggled() && this.toggledAccessibilityLabel) || this.accessibilityLabel;
-    }
-
-    _getTooltip(): string {
-        return (this._isToggled() && this.toggledTooltip) || this.tooltip || '';
     }
 
     _getStyles(): ButtonStyles | undefined {
