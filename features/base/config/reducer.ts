@@ -1,7 +1,7 @@
 import merge from 'lodash-es/merge';
 
 import { APP_WILL_UNMOUNT } from '../app/actionTypes';
-import { equals } from '../redux/functions';
+import { equals, set } from '../redux/functions';
 import type { Reducer } from '../redux/types';
 import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
 import { cleanupConfig, normalizeLegacyConfig } from './normalizeConfig';
@@ -20,7 +20,7 @@ export const reducer: Reducer<ConfigState> = (state = INITIAL_STATE, action) => 
 
         case APP_WILL_UNMOUNT:
             // Nobody waits any more for what is still on its way.
-            return state.locationURL ? { ...state, locationURL: undefined } : state;
+            return set(state, 'locationURL', undefined);
 
         case SET_CONFIG: {
             const config = merge({}, action.config);

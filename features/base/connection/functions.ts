@@ -3,7 +3,7 @@ import type { Hosts } from 'lib-virel-meet';
 import { VirelConnectionErrors } from '../lib-virel-meet';
 import { toState } from '../redux/functions';
 import type { Stateful } from '../redux/types';
-import { getURLWithoutParams, toURLString } from '../util/uri';
+import { getURLWithoutParams } from '../util/uri';
 import type { ConnectionFailure } from './types';
 
 function getMeetingLocation(stateful: Stateful): URL | undefined {
@@ -36,7 +36,7 @@ export function getInviteURL(stateful: Stateful): string {
 
 /** The same link, or nothing where there is no meeting to link to. */
 export function getCurrentConferenceUrl(stateful: Stateful): string | undefined {
-    const url = isInviteURLReady(stateful) ? toURLString(getInviteURL(stateful)) : undefined;
+    const url = isInviteURLReady(stateful) ? getInviteURL(stateful) : undefined;
 
     return url && !url.endsWith('/') ? url : undefined;
 }

@@ -26,7 +26,6 @@ export function useModalDialog<Value = undefined>({
     const hide = () => dispatch({ type: HIDE_DIALOG, token });
 
     return {
-        hide,
         submitting,
         cancel() {
             if (!cancelDisabled && onCancel?.() !== false) {

@@ -1,10 +1,11 @@
 import { timeoutPromise } from './helpers';
 import { redactURL } from './uri';
 
+const TIMEOUT = 15000;
 const RETRY_TIMEOUT = 3000;
 
 /** An answer other than a success. */
-export class HttpError extends Error {
+class HttpError extends Error {
     constructor(
         readonly status: number,
         url: string
@@ -14,18 +15,13 @@ export class HttpError extends Error {
     }
 }
 
-export interface GetOptions extends RequestInit {
-    /** Milliseconds after which the request is given up. */
-    timeout?: number;
-}
-
-/** The answer's text; rejects for any answer but a success. */
-export async function getText(url: string, { timeout = 15000, ...options }: GetOptions = {}): Promise<string> {
+/** The answer's text; rejects for any answer but a success, and for one that doesn't come. */
+export async function getText(url: string): Promise<string> {
     const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), timeout);
+    const timer = setTimeout(() => abort.abort(), TIMEOUT);
 
     try {
-        const response = await fetch(url, { signal: abort.signal, ...options });
+        const response = await fetch(url, { signal: abort.signal });
 
         if (!response.ok) {
             throw new HttpError(response.status, url);
@@ -37,15 +33,14 @@ export async function getText(url: string, { timeout = 15000, ...options }: GetO
     }
 }
 
-export const getJSON = async (url: string, options?: GetOptions): Promise<any> =>
-    JSON.parse(await getText(url, options));
+export const getJSON = async (url: string): Promise<any> => JSON.parse(await getText(url));
 
 /**
  * The answer's JSON body: resolves with it after a success, is rejected with it otherwise. With `retry` a slow answer
  * is waited for in two turns of 3 s; the request is sent once.
  */
-export async function doGetJSON(url: string, retry = false, options?: RequestInit): Promise<any> {
-    const answer = fetch(url, options).then(async response => {
+export async function doGetJSON(url: string, retry = false): Promise<any> {
+    const answer = fetch(url).then(async response => {
         const body = await response.json().catch(error => {
             throw response.ok ? error : new HttpError(response.status, url);
         });

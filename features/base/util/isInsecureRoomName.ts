@@ -4,20 +4,13 @@ const UUID = /^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 const NIL_UUID = /^[0-]+$/;
 const LONG_ENOUGH = 200;
 
-const scores = new Map<string, number>();
-
 /** Whether strangers could guess a room's name, as typed or as an address has it, and walk in. */
 export default function isInsecureRoomName(room = ''): boolean {
     const name = safeDecodeURIComponent(room);
 
-    if ((UUID.test(name) && !NIL_UUID.test(name)) || name.length >= LONG_ENOUGH) {
-        return false;
-    }
-    if (!scores.has(name)) {
-        scores.set(name, score(name));
-    }
+    const isRandom = UUID.test(name) && !NIL_UUID.test(name);
 
-    return scores.get(name)! < 3;
+    return !isRandom && name.length < LONG_ENOUGH && score(name) < 3;
 }
 
 /**
