@@ -139,13 +139,13 @@ function keepPending({ dispatch, getState }: Store, update: Partial<Participant>
 export const observers: Observer[] = [
     observe(
         state => getConferenceState(state).conference,
-        (conference, store, previous) => {
-            if (!conference) {
+        (conference, store) => {
+            if (conference) {
+                followModeration(conference, store);
+            } else {
                 // A meeting's rules end with it, or the microphone would stay closed in the next one.
                 store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
                 store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
-            } else if (!previous) {
-                followModeration(conference, store);
             }
         }
     )
