@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useDispatch } from '../../base/redux/hooks';
-import type { Dispatch } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -12,7 +11,7 @@ const { palette, spacing, typography } = AppTheme;
 
 /** In place of screens that can't be drawn: a way back into the meeting, and a way out. */
 export function CrashScreen({ onRetry }: { onRetry: () => void }) {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const { t } = useTranslation();
 
     return (

@@ -3,12 +3,11 @@ import { useCallback } from 'react';
 
 import { appNavigate } from '../../app/actions';
 import { useDispatch } from '../../base/redux/hooks';
-import type { Dispatch } from '../../base/redux/types';
 import { useBackKey } from '../../base/ui/hooks';
 
 /** On the way into a meeting there is no screen to go back to: the back key, and what comes back, give the meeting up. */
 export function useWayOut(): () => void {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const leave = useCallback(() => {
         dispatch(appNavigate());
     }, [dispatch]);

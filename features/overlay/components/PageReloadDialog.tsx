@@ -5,7 +5,7 @@ import { isFatalVirelConnectionError } from '../../base/connection/functions';
 import { hideDialog } from '../../base/dialog/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import type { RootState } from '../../base/redux/types';
 import { randomInt } from '../../base/util/helpers';
 import { logger } from '../logger';
 
@@ -19,7 +19,7 @@ const isNetworkFailure = (state: RootState) => {
 
 /** Counts down and opens the meeting again, unless the user does so before or gives up. */
 export function PageReloadDialog() {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const kind = useSelector(isNetworkFailure) ? 'Disconnect' : 'Reload';
     // Chosen at random, or everybody would come back at the same moment.
     const [start] = useState(() => randomInt(10, 30));

@@ -11,7 +11,7 @@ import { PREJOIN_PAGE_HIDE_DISPLAY_NAME } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { Dispatch, RootState } from '../../base/redux/types';
+import type { RootState } from '../../base/redux/types';
 import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
 import { updateSettings } from '../../base/settings/actions';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
@@ -36,7 +36,7 @@ const isNarrow = (state: RootState) => state['features/base/responsive-ui'].aspe
 
 /** The last look at oneself, microphone, camera and name before a meeting. */
 export function PreJoinScreen() {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const { t } = useTranslation();
     const isFocused = useIsFocused();
     const narrow = useSelector(isNarrow);

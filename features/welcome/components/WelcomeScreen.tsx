@@ -5,7 +5,6 @@ import { StyleSheet, Text } from 'react-native';
 
 import { appNavigate } from '../../app/actions';
 import { useDispatch } from '../../base/redux/hooks';
-import type { Dispatch } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -16,7 +15,7 @@ const { palette, spacing, typography } = AppTheme;
 
 /** The start for hosts that leave the choice of a meeting to the user. */
 export function WelcomeScreen() {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const navigation = useNavigation();
     const { t } = useTranslation();
     const [room, setRoom] = useState('');

@@ -3,7 +3,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { StatusBar } from 'react-native';
 
 import { useDispatch, useSelector } from '../../../base/redux/hooks';
-import type { Dispatch } from '../../../base/redux/types';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
@@ -29,7 +28,7 @@ const RootStack = createStackNavigator();
  * `getComponent` when their screen first opens.
  */
 export function RootNavigationContainer() {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
     const isWelcomeEnabled = useSelector(isWelcomePageEnabled);
 
     return (

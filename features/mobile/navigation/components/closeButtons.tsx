@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 
 import { IconCloseLarge } from '../../../base/icons/constants';
 import { useDispatch } from '../../../base/redux/hooks';
-import type { Dispatch } from '../../../base/redux/types';
 import { cancelKnocking } from '../../../lobby/actions';
 import { HeaderNavigationButton } from './HeaderNavigationButton';
 
@@ -16,7 +15,7 @@ export const screenHeaderCloseButton = (onPress: () => void) => <CloseButton onP
 
 /** Gives up waiting to be let in, and the meeting with it. */
 function LobbyScreenHeaderCloseButton() {
-    const dispatch: Dispatch = useDispatch();
+    const dispatch = useDispatch();
 
     return <CloseButton onPress={() => dispatch(cancelKnocking())} />;
 }
