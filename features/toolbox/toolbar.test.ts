@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
+import { appNavigate } from '../app/actions';
 import { SERVER, startClient } from '../app/testing/startClient';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
@@ -51,4 +52,15 @@ test('a double press opens the overflow sheet and does not close it at once, but
     await appears('sheet');
     emit('HANG_UP');
     await vi.waitFor(() => expect(find('sheet')).toBeNull());
+});
+
+test('a microphone that a moderator keeps closed says so when it is pressed', async () => {
+    const { appears, enter, press, store } = await startClient({ config: { toolbarConfig: { alwaysVisible: true } } });
+    const dora = await enter('weekly', 'Dora');
+
+    dora.enableAVModeration('audio');
+    store.dispatch(appNavigate(`${SERVER}Weekly#config.startWithAudioMuted=true`));
+    await vi.waitFor(() => expect(store.getState()['features/av-moderation'].audioModerationEnabled).toBe(true));
+    await press('toolbar.mute');
+    await appears('notification.audio-moderation');
 });

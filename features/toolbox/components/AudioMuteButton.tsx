@@ -1,14 +1,12 @@
-import { AUDIO_MUTE, createToolbarEvent } from '../../analytics/events';
-import { sendAnalytics } from '../../analytics/functions';
 import { AUDIO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
-import { setAudioMuted } from '../../base/media/actions';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
 import { connectButton } from '../../base/toolbox/components/connectButton';
 import type { ConnectedButtonProps } from '../../base/toolbox/types';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
+import { muteLocal } from '../../video-menu/actions';
 import { isAudioMuteButtonDisabled } from '../functions';
 
 interface Props extends ConnectedButtonProps {
@@ -25,10 +23,7 @@ class Button extends AbstractToolbarButton<Props> {
     override toggledLabel = 'toolbar.unmute';
 
     override _handleClick() {
-        const muted = !this._isToggled();
-
-        sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable: muted }));
-        this.props.dispatch(setAudioMuted(muted, true));
+        this.props.dispatch(muteLocal(!this._isToggled(), MEDIA_TYPE.AUDIO));
     }
 
     override _isDisabled() {
