@@ -63,6 +63,19 @@ test('the back key closes what lies over the meeting, then shrinks the meeting, 
     await vi.waitFor(() => expect(conference()).toBeUndefined());
 });
 
+test('a meeting that ends in car mode leaves nothing that could shrink', async () => {
+    const setPictureInPictureEnabled = vi.fn();
+    const client = await meet({
+        hostModules: { PictureInPicture: { enterPictureInPicture: async () => undefined, setPictureInPictureEnabled } }
+    });
+
+    expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(true);
+    navigate(screen.conference.carmode);
+    await client.appears('carmode.microphone');
+    client.stop();
+    expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(false);
+});
+
 test('in car mode a held microphone is open until it is let go, and a tap turns it on or off', async () => {
     const client = await meet();
     const { dispatch, getState } = client.store;

@@ -1,15 +1,12 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useStore } from 'react-redux';
 
 import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
-import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
@@ -17,7 +14,6 @@ import { TintedView } from '../../base/ui/components/TintedView';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { ConferenceTimer } from '../../conference/components/ConferenceTimer';
 import { getLayoutArea } from '../../filmstrip/functions';
-import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
 import { leaveMeeting } from '../../toolbox/actions';
 import { setIsCarmode } from '../../video-layout/actions';
 import { lockToPortrait, unlockOrientation } from '../orientation';
@@ -56,23 +52,16 @@ export function CarModeScreen() {
 /** As long as the screen is there, the camera is off and the phone stays upright. */
 function useCarMode() {
     const dispatch = useDispatch();
-    const store = useStore<RootState>();
 
     useEffect(() => {
-        const wasSharing = isLocalVideoTrackDesktop(store.getState());
-
         dispatch(setIsCarmode(true));
-        setPictureInPictureEnabled(false);
         lockToPortrait();
 
         return () => {
             unlockOrientation();
             dispatch(setIsCarmode(false));
-            if (!wasSharing) {
-                setPictureInPictureEnabled(true);
-            }
         };
-    }, [dispatch, store]);
+    }, [dispatch]);
 }
 
 function Footer({ wide }: { wide: boolean }) {
