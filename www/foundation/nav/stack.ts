@@ -5,6 +5,7 @@ import { parseFragment, type toQuery, withQuery } from '../page/address';
 import { leaveApp, onBackKey } from '../page/backKey';
 import { type Entry, plan } from './plan';
 import { Screen, type ScreenComponent, ScreenContext, type Visit } from './screen';
+import { finishSlide, slide } from './slide';
 
 import './stack.css';
 
@@ -29,13 +30,8 @@ interface Opened extends Entry {
     component: ScreenComponent;
 }
 
-const SLIDE_MS = 400;
-/** The keyboard needs this long to close, and would push the sliding page about. */
-const KEYBOARD_MS = 200;
-
 let options: StackOptions;
 let stack: Opened[] = [];
-let finishSlide = () => {};
 /** A step back was asked for, and the browser has not made it yet. */
 let goingBack = false;
 /** What that step brings to the screen that it uncovers. */
@@ -103,7 +99,7 @@ function close({ element }: Opened) {
     element.remove();
 }
 
-/** Brings the top of the stack to the front, in place of `before`. */
+/** Keeps so many screens, counted from the bottom, adds one or none, and brings the last one to the front. */
 function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Visit, 'params' | 'again'>) {
     finishSlide();
     const before = topOf(stack);
@@ -116,41 +112,8 @@ function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Vis
     }
     const next = topOf(stack)!;
 
-    slide(next, before, Boolean(added) && !gone.length, () => gone.forEach(close));
+    slide(next.element, before?.element, Boolean(added) && !gone.length, () => gone.forEach(close));
     next.screen.show({ ...visit, params: parseFragment(next.address).params, again: !added });
-}
-
-function slide(next: Opened, before: Opened | undefined, forward: boolean, done: () => void) {
-    const coming = next.element;
-    const leaving = before?.element;
-    const direction = forward ? 'forward' : 'back';
-    const field = document.activeElement;
-    const typing = !forward && (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement);
-
-    coming.classList.add('current');
-    const first = forward || !leaving ? coming.querySelector<HTMLElement>('[autofocus]') : null;
-
-    // What stands alone is read from its start anyway, and a focus costs a layout of its own.
-    if (first || leaving) {
-        (first ?? coming).focus({ preventScroll: true });
-    }
-    if (!leaving) {
-        return done();
-    }
-    const wait = typing ? KEYBOARD_MS : 0;
-
-    options.container.style.setProperty('--slide-wait', `${wait}ms`);
-    coming.classList.add(`coming-${direction}`);
-    leaving.classList.add(`leaving-${direction}`);
-    leaving.classList.remove('current');
-    finishSlide = () => {
-        clearTimeout(timer);
-        finishSlide = () => {};
-        coming.classList.remove(`coming-${direction}`);
-        leaving.classList.remove(`leaving-${direction}`);
-        done();
-    };
-    const timer = setTimeout(() => finishSlide(), SLIDE_MS + wait);
 }
 
 const nextDepth = () => (topOf(stack)?.depth ?? -1) + 1;
