@@ -69,6 +69,12 @@ test('the back key belongs to a question also on a screen that opened while a me
     stop();
 });
 
+test('a sheet puts the focus on its first choice, not on what lies behind it', () => {
+    choose([{ text: 'One', value: 1 }]);
+    expect(document.activeElement?.textContent).toBe('One');
+    tap('Cancel');
+});
+
 test('a refused text keeps the dialog open, an accepted one comes without blanks', async () => {
     const name = prompt({
         label: 'Name',

@@ -5,7 +5,7 @@ import { withQuery } from '../page/address';
 import { ownText } from '../phrases';
 import { Button } from './Button';
 import { Field } from './fields';
-import { type Opened, openOverlay } from './overlay';
+import { type Opened, openOverlay, openSheet } from './overlay';
 import { Spinner } from './states';
 
 export interface DialogButton<T> {
@@ -155,29 +155,26 @@ export function choose<T>(choices: Choice<T>[], title?: string): Promise<T | und
         return Promise.resolve(undefined);
     }
 
-    return openOverlay<T>(
+    return openSheet<T>(
         close => (
             <>
-                <button type='button' class='backdrop' tabIndex={-1} aria-hidden='true' onClick={() => close()} />
-                <div class='sheet' role='dialog' aria-modal='true' aria-label={title}>
-                    {title && <p class='sheet-title'>{title}</p>}
-                    {choices.map(choice => (
-                        <button
-                            type='button'
-                            key={choice.text}
-                            class={choice.danger ? 'danger' : undefined}
-                            onClick={() => close(choice.value)}
-                        >
-                            {choice.text}
-                        </button>
-                    ))}
-                    <button type='button' class='sheet-cancel' onClick={() => close()}>
-                        {ownText('dialog.cancel')}
+                {title && <p class='sheet-title'>{title}</p>}
+                {choices.map(choice => (
+                    <button
+                        type='button'
+                        key={choice.text}
+                        class={choice.danger ? 'danger' : undefined}
+                        onClick={() => close(choice.value)}
+                    >
+                        {choice.text}
                     </button>
-                </div>
+                ))}
+                <button type='button' class='sheet-cancel' onClick={() => close()}>
+                    {ownText('dialog.cancel')}
+                </button>
             </>
         ),
-        { className: 'bottom' }
+        title
     );
 }
 

@@ -9,7 +9,7 @@ export { Header } from './Header';
 export { lineIcons } from './icons';
 export { type LoadedValue, useLoaded, useSettled } from './loaded';
 export { MoreButton, MoreRows } from './more';
-export { type Opened, openOverlay, openPage } from './overlay';
+export { type Opened, openPage, openSheet } from './overlay';
 export { type Paged, PagedList, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';

@@ -14,6 +14,8 @@ export interface Opened<T> extends Promise<T | undefined> {
     close(answer?: T): void;
 }
 
+type Draw<T> = (close: (answer?: T) => void) => ComponentChildren;
+
 const LEAVE_MS = 200;
 const open: { element: HTMLElement; close(): void; waits: boolean }[] = [];
 
@@ -27,10 +29,7 @@ function guardPage() {
     }
 }
 
-export function openOverlay<T>(
-    draw: (close: (answer?: T) => void) => ComponentChildren,
-    { className, waits = true }: OverlayOptions
-): Opened<T> {
+export function openOverlay<T>(draw: Draw<T>, { className, waits = true }: OverlayOptions): Opened<T> {
     const element = document.createElement('div');
     const focused = document.activeElement as HTMLElement | null;
     const unlock = waits ? lockTitleBar() : undefined;
@@ -67,19 +66,36 @@ export function openOverlay<T>(
     render(draw(close), element);
     guardPage();
     if (waits) {
-        (element.querySelector<HTMLElement>('[autofocus]') ?? element.querySelector<HTMLElement>('button'))?.focus();
+        (
+            element.querySelector<HTMLElement>('[autofocus]') ??
+            element.querySelector<HTMLElement>('button:not(.backdrop)')
+        )?.focus();
     }
 
     return Object.assign(answered, { close });
 }
 
 /** A whole page that slides up over everything, until its own button or the back key closes it. */
-export const openPage = <T,>(draw: (close: (answer?: T) => void) => ComponentChildren, title?: string) =>
+export const openPage = <T,>(draw: Draw<T>, title?: string) =>
     openOverlay<T>(
         close => (
             <div class='full-page' role='dialog' aria-modal='true' aria-label={title}>
                 {draw(close)}
             </div>
+        ),
+        { className: 'bottom' }
+    );
+
+/** A card that slides up from below. A tap beside it closes it without an answer. */
+export const openSheet = <T,>(draw: Draw<T>, title?: string, className = '') =>
+    openOverlay<T>(
+        close => (
+            <>
+                <button type='button' class='backdrop' tabIndex={-1} aria-hidden='true' onClick={() => close()} />
+                <div class={`sheet ${className}`} role='dialog' aria-modal='true' aria-label={title}>
+                    {draw(close)}
+                </div>
+            </>
         ),
         { className: 'bottom' }
     );

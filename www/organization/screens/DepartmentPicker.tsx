@@ -8,7 +8,7 @@ import {
     type OrgDetail,
     useLoaded
 } from '../../foundation/kit';
-import { Branch, openOverlay, Picture } from '../../foundation/ui';
+import { Branch, openSheet, Picture } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { LevelRows, levelsOf, NothingBelow } from '../levels';
 import type { OrgNode } from '../records';
@@ -43,29 +43,26 @@ function Picker({ org, selected, close }: PickerProps) {
 
     return (
         <>
-            <button type='button' class='backdrop' tabIndex={-1} aria-hidden='true' onClick={() => close()} />
-            <div class='sheet picker' role='dialog' aria-modal='true' aria-label='选择部门'>
-                <header lang='zh-CN'>
-                    <button type='button' onClick={() => close()}>
-                        取消
-                    </button>
-                    <h2>选择部门</h2>
-                    <button type='button' onClick={() => close(picked)}>
-                        确认
-                    </button>
-                </header>
-                <div class='scroller'>
-                    <button
-                        type='button'
-                        class='row choice'
-                        aria-pressed={org.id === chosen}
-                        onClick={() => setPicked(org)}
-                    >
-                        <Picture class='org-logo' src={makeImagesLinkByMediaid(org.logo)} fallback={DEFAULT_AVATAR} />
-                        <span class='row-text'>{nameIn(org)}</span>
-                    </button>
-                    <Loaded of={level}>{({ children }) => <ul class='list'>{list(org.id, children)}</ul>}</Loaded>
-                </div>
+            <header lang='zh-CN'>
+                <button type='button' onClick={() => close()}>
+                    取消
+                </button>
+                <h2>选择部门</h2>
+                <button type='button' onClick={() => close(picked)}>
+                    确认
+                </button>
+            </header>
+            <div class='scroller'>
+                <button
+                    type='button'
+                    class='row choice'
+                    aria-pressed={org.id === chosen}
+                    onClick={() => setPicked(org)}
+                >
+                    <Picture class='org-logo' src={makeImagesLinkByMediaid(org.logo)} fallback={DEFAULT_AVATAR} />
+                    <span class='row-text'>{nameIn(org)}</span>
+                </button>
+                <Loaded of={level}>{({ children }) => <ul class='list'>{list(org.id, children)}</ul>}</Loaded>
             </div>
         </>
     );
@@ -76,4 +73,4 @@ function Picker({ org, selected, close }: PickerProps) {
  * the department that is marked at first.
  */
 export const pickDepartment = (org: OrgDetail, selected = '') =>
-    openOverlay<OrgNode>(close => <Picker org={org} selected={selected} close={close} />, { className: 'bottom' });
+    openSheet<OrgNode>(close => <Picker org={org} selected={selected} close={close} />, '选择部门', 'picker');
