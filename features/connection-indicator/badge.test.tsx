@@ -39,6 +39,16 @@ test('the badge comes with a poor connection and goes a while after it recovered
     const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
     const isShown = () => container.querySelector('svg') !== null;
 
+    const measure = () =>
+        act(async () =>
+            handlers[VirelConnectionQualityEvents.LOCAL_STATS_UPDATED]({
+                connectionQuality: 5,
+                framerate: { ben: { 1: 30 } }
+            })
+        );
+
+    // What this phone measures of Ben's stream says nothing about his connection.
+    await measure();
     await read(100);
     expect(isShown()).toBe(false);
     await read(20);
@@ -51,13 +61,6 @@ test('the badge comes with a poor connection and goes a while after it recovered
     expect(isShown()).toBe(true);
     await wait(2000);
     expect(isShown()).toBe(false);
-
-    // What this phone measures of Ben's stream says nothing about his connection.
-    await act(async () =>
-        handlers[VirelConnectionQualityEvents.LOCAL_STATS_UPDATED]({
-            connectionQuality: 5,
-            framerate: { ben: { 1: 30 } }
-        })
-    );
+    await measure();
     expect(isShown()).toBe(false);
 });

@@ -41,12 +41,13 @@ function useQuality(participantId: string, hideAfter: number): number | undefine
     const [shown, setShown] = useState(false);
 
     useEffect(() => {
-        let latest = 0;
         let timer: ReturnType<typeof setTimeout> | undefined;
         const update = ({ connectionQuality }: ParticipantStats) => {
-            latest = connectionQuality ?? latest;
-            setQuality(previous => connectionQuality ?? previous);
-            if (latest < POOR_QUALITY) {
+            if (typeof connectionQuality !== 'number') {
+                return;
+            }
+            setQuality(connectionQuality);
+            if (connectionQuality < POOR_QUALITY) {
                 clearTimeout(timer);
                 timer = undefined;
                 setShown(true);
