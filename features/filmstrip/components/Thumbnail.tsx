@@ -4,15 +4,13 @@ import { shallowEqual } from 'react-redux';
 
 import { IconMicSlash, IconModerator, IconPin, IconRaiseHand, IconScreenshare } from '../../base/icons/constants';
 import { pinParticipant } from '../../base/participants/actions';
-import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../../base/participants/functions';
+import { getLocalParticipant, getParticipantDisplayName } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { getVideoTrackByParticipant } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
 import { showConnectionStatus } from '../../connection-indicator/actions';
 import { BaseIndicator } from '../../connection-indicator/components/BaseIndicator';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
-import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
 import { ParticipantView } from '../../large-video/components/ParticipantView';
 import { toggleToolboxVisible } from '../../toolbox/actions';
@@ -34,10 +32,6 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
     const facts = useSelector(state => getThumbnailFacts(state, participantId, tileView), shallowEqual);
     const isLocal = useSelector(state => getLocalParticipant(state)?.id === participantId);
     const name = useSelector(state => getParticipantDisplayName(state, participantId));
-
-    useTrackStreamingStatus(
-        useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)))
-    );
 
     const press = () => {
         if (tileView) {

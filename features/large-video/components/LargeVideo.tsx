@@ -1,8 +1,7 @@
 import { getParticipantById, isLocalScreenshareParticipant } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
-import { getVideoTrackByParticipant, isLocalVideoTrackDesktop } from '../../base/tracks/functions';
-import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
+import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
 
@@ -17,7 +16,6 @@ export function LargeVideo({ coveredBelow, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const height = useSelector(getClientHeight);
     const width = useSelector(getClientWidth);
-    const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
     // One's own shared screen would show itself in itself without end.
     const disableVideo = useSelector(state => {
         const participant = getParticipantById(state, participantId);
@@ -28,8 +26,6 @@ export function LargeVideo({ coveredBelow, onClick }: Props) {
         );
     });
     const { avatarSize, hasRoomForText } = fitAvatar(height, width);
-
-    useTrackStreamingStatus(track);
 
     return (
         <ParticipantView

@@ -8,6 +8,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { getVideoTrackByParticipant } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
 import { isTrackStreamingStatusInactive } from '../../connection-indicator/functions';
+import { useTrackStreamingStatus } from '../../connection-indicator/hooks';
 import { TestHintView } from '../../testing/components/TestHintView';
 import { shouldRenderParticipantVideo } from '../functions';
 import { VideoTrackView } from './VideoTrackView';
@@ -41,6 +42,8 @@ export function ParticipantView({
 }: Props) {
     const hasVideo = useSelector(state => !disableVideo && shouldRenderParticipantVideo(state, participantId));
     const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
+
+    useTrackStreamingStatus(track);
 
     return (
         <Container onClick={hasVideo ? undefined : onPress} style={styles.view} touchFeedback={false}>
