@@ -1,5 +1,5 @@
 import { observeCurrentConference } from '../base/conference/functions';
-import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../base/participants/actionTypes';
+import { PARTICIPANT_JOINED } from '../base/participants/actionTypes';
 import {
     getActiveSpeakersToBeDisplayed,
     getVirtualScreenshareParticipantOwnerId
@@ -13,9 +13,6 @@ import { getFilmstrip, getTileViewParticipantCount, isFilmstripScrollVisible } f
 import { orderRemoteParticipants } from './remoteOrder';
 
 export const middleware: Middleware = store => next => action => {
-    if (action.type === PARTICIPANT_LEFT) {
-        removeFromOrder(store, action.participant.id);
-    }
     const result = next(action);
 
     switch (action.type) {
@@ -61,14 +58,6 @@ function updateOrder({ dispatch, getState }: Store, joined?: string) {
     }
 }
 
-function removeFromOrder({ dispatch, getState }: Store, left: string) {
-    const { remoteParticipants } = getFilmstrip(getState());
-
-    if (remoteParticipants.includes(left)) {
-        dispatch(setRemoteParticipants(remoteParticipants.filter(id => id !== left)));
-    }
-}
-
 const updateTiles = ({ dispatch, getState }: Store) => {
     if (shouldDisplayTileView(getState)) {
         dispatch(setTileViewDimensions());
@@ -76,10 +65,6 @@ const updateTiles = ({ dispatch, getState }: Store) => {
 };
 
 export const observers = [
-    observe(
-        state => state['features/video-layout'].remoteScreenShares,
-        (_, store) => updateOrder(store)
-    ),
     observe(
         state => state['features/base/participants'].sortedRemoteVirtualScreenshareParticipants,
         (_, store) => updateOrder(store)

@@ -67,9 +67,11 @@ export const reducer: Reducer<FilmstripState> = (state = INITIAL_STATE, action) 
                 participantsVolume: { ...state.participantsVolume, [action.participantId]: action.volume }
             };
         case PARTICIPANT_LEFT: {
-            const { [action.participant.id]: left, ...participantsVolume } = state.participantsVolume;
+            const { id } = action.participant;
+            const { [id]: _, ...participantsVolume } = state.participantsVolume;
+            const remoteParticipants = state.remoteParticipants.filter(each => each !== id);
 
-            return left === undefined ? state : { ...state, participantsVolume };
+            return withVisibleParticipants({ ...state, participantsVolume, remoteParticipants });
         }
         default:
             return reduceWideScreen(state, action);
