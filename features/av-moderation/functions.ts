@@ -11,11 +11,17 @@ import {
 } from './constants';
 import type { PendingParticipant } from './types';
 
+/** Where the state keeps a medium's rule, and the local participant's leave. Shared screens go by those of video. */
+export const enabledKey = (mediaType: MediaType) =>
+    mediaType === MEDIA_TYPE.AUDIO ? 'audioModerationEnabled' : 'videoModerationEnabled';
+export const approvedKey = (mediaType: MediaType) =>
+    mediaType === MEDIA_TYPE.AUDIO ? 'audioUnmuteApproved' : 'videoUnmuteApproved';
+
 const getModeration = (state: RootState) => state['features/av-moderation'];
 
-/** Whether participants need a moderator's leave to unmute. Video's rule holds for shared screens too. */
+/** Whether participants need a moderator's leave to unmute. */
 export const isEnabledFromState = (mediaType: MediaType, state: RootState): boolean =>
-    getModeration(state)[mediaType === MEDIA_TYPE.AUDIO ? 'audioModerationEnabled' : 'videoModerationEnabled'];
+    getModeration(state)[enabledKey(mediaType)];
 
 export const isEnabled = (mediaType: MediaType) => (state: RootState) => isEnabledFromState(mediaType, state);
 
@@ -23,8 +29,7 @@ export const isSupported = () => (state: RootState) =>
     !isInBreakoutRoom(state) && Boolean(state['features/base/conference'].conference?.isAVModerationSupported());
 
 export const isLocalParticipantApprovedFromState = (mediaType: MediaType, state: RootState): boolean =>
-    Boolean(getModeration(state)[mediaType === MEDIA_TYPE.AUDIO ? 'audioUnmuteApproved' : 'videoUnmuteApproved']) ||
-    isLocalParticipantModerator(state);
+    Boolean(getModeration(state)[approvedKey(mediaType)]) || isLocalParticipantModerator(state);
 
 export const isLocalParticipantApproved = (mediaType: MediaType) => (state: RootState) =>
     isLocalParticipantApprovedFromState(mediaType, state);

@@ -140,12 +140,11 @@ export const observers: Observer[] = [
     observe(
         state => getConferenceState(state).conference,
         (conference, store) => {
+            // A meeting's rules end with it, or the microphone would stay closed in the next one.
+            store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
+            store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
             if (conference) {
                 followModeration(conference, store);
-            } else {
-                // A meeting's rules end with it, or the microphone would stay closed in the next one.
-                store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
-                store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
             }
         }
     )

@@ -14,6 +14,7 @@ import {
     PARTICIPANT_REJECTED
 } from './actionTypes';
 import { MEDIA_TYPE_TO_PENDING_STORE_KEY, MEDIA_TYPE_TO_WHITELIST_STORE_KEY } from './constants';
+import { approvedKey, enabledKey } from './functions';
 import type { AvModerationState, PendingParticipant } from './types';
 
 const initialState: AvModerationState = {
@@ -50,9 +51,7 @@ export function reducer(state = initialState, action: Action): AvModerationState
                 ? state
                 : { ...state, pendingAudio: [...state.pendingAudio, action.participant] };
         case DISMISS_PENDING_PARTICIPANT:
-            return isAudioOrVideo(action.mediaType)
-                ? changePending(state, action.mediaType, action.id, () => [])
-                : state;
+            return changePending(state, action.mediaType, action.id, () => []);
         case PARTICIPANT_LEFT:
             return changeAllPending(state, action.participant.id, () => []);
         case PARTICIPANT_UPDATED:
@@ -61,14 +60,6 @@ export function reducer(state = initialState, action: Action): AvModerationState
             return state;
     }
 }
-
-const isAudioOrVideo = (mediaType: MediaType) => mediaType !== MEDIA_TYPE.SCREENSHARE;
-
-const enabledKey = (mediaType: MediaType) =>
-    mediaType === MEDIA_TYPE.AUDIO ? 'audioModerationEnabled' : 'videoModerationEnabled';
-
-const approvedKey = (mediaType: MediaType) =>
-    mediaType === MEDIA_TYPE.AUDIO ? 'audioUnmuteApproved' : 'videoUnmuteApproved';
 
 function approve(state: AvModerationState, id: string, mediaType: MediaType, approved: boolean): AvModerationState {
     if (mediaType === MEDIA_TYPE.SCREENSHARE) {
@@ -82,7 +73,10 @@ function approve(state: AvModerationState, id: string, mediaType: MediaType, app
 type Change = (entry: PendingParticipant) => PendingParticipant[];
 
 function changePending(state: AvModerationState, mediaType: MediaType, id: string, change: Change): AvModerationState {
-    const key = MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType as 'audio' | 'video'];
+    if (mediaType === MEDIA_TYPE.SCREENSHARE) {
+        return state;
+    }
+    const key = MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType];
     const pending = state[key];
 
     return pending.some(entry => entry.id === id)
