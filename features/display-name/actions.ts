@@ -1,4 +1,4 @@
 import { openDialog } from '../base/dialog/actions';
 import type { DisplayNamePromptProps } from './types';
 
-export const openDisplayNamePrompt = (props: DisplayNamePromptProps) => openDialog('DisplayNamePrompt', props);
+export const openDisplayNamePrompt = (props: DisplayNamePromptProps = {}) => openDialog('DisplayNamePrompt', props);

@@ -1,7 +1,6 @@
 export interface DisplayNamePromptProps {
     /** Runs once the name is stored. */
     onPostSubmit?: () => void;
-    validateInput?: (name: string) => boolean;
 }
 
 declare module '../base/dialog/types' {

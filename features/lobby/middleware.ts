@@ -11,7 +11,7 @@ import type { ActionOf, Dispatch, Middleware, Store } from '../base/redux/types'
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { hasDisplayName, isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
+import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import {
     hideLobbyScreen,
     knockingParticipantLeft,
@@ -82,7 +82,7 @@ function handleConferenceFailed(
             dispatch(joinAgain(conference));
         };
 
-        dispatch(openDisplayNamePrompt({ onPostSubmit: joinWithName, validateInput: hasDisplayName }));
+        dispatch(openDisplayNamePrompt({ onPostSubmit: joinWithName }));
 
         return result;
     }

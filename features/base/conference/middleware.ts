@@ -156,10 +156,10 @@ function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionO
     }
     if (
         getState()['features/base/config'].requireDisplayName &&
-        !getLocalParticipant(getState)?.name &&
+        !hasDisplayName(getLocalParticipant(getState)?.name) &&
         !conference.isHidden()
     ) {
-        dispatch(openDisplayNamePrompt({ validateInput: hasDisplayName }));
+        dispatch(openDisplayNamePrompt());
     }
 }
 

@@ -1,18 +1,24 @@
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
 import { useDispatch } from '../../base/redux/hooks';
-import { onSetDisplayName } from '../functions';
+import { updateSettings } from '../../base/settings/actions';
+import { hasDisplayName } from '../../prejoin/functions';
 import type { DisplayNamePromptProps } from '../types';
 
-export function DisplayNamePrompt({ onPostSubmit, validateInput }: DisplayNamePromptProps) {
+export function DisplayNamePrompt({ onPostSubmit }: DisplayNamePromptProps) {
     const dispatch = useDispatch();
 
     return (
         <TextInputDialog
             descriptionKey='dialog.enterDisplayName'
             disableCancel
-            onSubmit={onSetDisplayName(dispatch, onPostSubmit)}
+            onSubmit={displayName => {
+                dispatch(updateSettings({ displayName }));
+                onPostSubmit?.();
+
+                return true;
+            }}
             titleKey='dialog.displayNameRequired'
-            validateInput={validateInput}
+            validateInput={hasDisplayName}
         />
     );
 }

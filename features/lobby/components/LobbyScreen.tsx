@@ -15,6 +15,7 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
+import { hasDisplayName } from '../../prejoin/functions';
 import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 
@@ -73,7 +74,7 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
                         value={name}
                     />
                     <ThemedButton
-                        disabled={!name.trim()}
+                        disabled={!hasDisplayName(name)}
                         labelKey='lobby.knockButton'
                         onClick={() => dispatch(startKnocking())}
                         type={BUTTON_TYPES.PRIMARY}

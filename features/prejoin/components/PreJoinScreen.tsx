@@ -53,7 +53,7 @@ export function PreJoinScreen() {
         dispatch(setPermanentProperty({ wasPrejoinDisplayed: true }));
     }, [dispatch]);
 
-    const nameMissing = nameRequired && !name;
+    const nameMissing = nameRequired && !hasDisplayName(name);
     const showNameError = nameMissing && !nameReadOnly && !nameHidden;
 
     const enter = () => {
@@ -63,7 +63,7 @@ export function PreJoinScreen() {
     };
     const join = () => {
         if (nameMissing) {
-            dispatch(openDisplayNamePrompt({ onPostSubmit: enter, validateInput: hasDisplayName }));
+            dispatch(openDisplayNamePrompt({ onPostSubmit: enter }));
         } else {
             enter();
         }
