@@ -60,7 +60,7 @@ export const middleware: Middleware = store => {
                 announceLeave(store, action);
                 break;
             case PARTICIPANT_UPDATED:
-                participantUpdated(store, action);
+                announceUpdate(store, action);
                 break;
             case PARTICIPANTS_PANE_OPEN:
                 store.dispatch(hideNotification(RAISE_HAND_NOTIFICATION_ID));
@@ -98,7 +98,7 @@ function announceLeave({ dispatch, getState }: Store, { participant: left }: Act
 }
 
 /** Runs before the update is stored, to tell a new role from the old one. */
-function participantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_UPDATED>) {
+function announceUpdate({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_UPDATED>) {
     const state = getState();
 
     if (state['features/base/config'].disableModeratorIndicator) {
