@@ -8,7 +8,7 @@ import {
 } from '../base/participants/functions';
 import { toState } from '../base/redux/functions';
 import type { RootState, Stateful } from '../base/redux/types';
-import { ASPECT_RATIO_WIDE } from '../base/responsive-ui/constants';
+import { isWide } from '../base/responsive-ui/functions';
 import { getHideSelfView } from '../base/settings/functions';
 import { shouldDisplayTileView } from '../video-layout/functions';
 import { doThumbnailsOverflow, type LayoutArea } from './tileLayout';
@@ -44,9 +44,10 @@ export function getTileViewParticipantCount(stateful: Stateful): number {
 }
 
 export function getLayoutArea(stateful: Stateful): LayoutArea {
-    const { aspectRatio, clientHeight, clientWidth, safeAreaInsets } = toState(stateful)['features/base/responsive-ui'];
+    const state = toState(stateful);
+    const { clientHeight, clientWidth, safeAreaInsets } = state['features/base/responsive-ui'];
 
-    return { clientHeight, clientWidth, insets: safeAreaInsets, wide: aspectRatio === ASPECT_RATIO_WIDE };
+    return { clientHeight, clientWidth, insets: safeAreaInsets, wide: isWide(state) };
 }
 
 /** There are more tiles or thumbnails than fit the screen. */

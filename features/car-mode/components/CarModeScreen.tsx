@@ -6,6 +6,7 @@ import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -13,7 +14,6 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { TintedView } from '../../base/ui/components/TintedView';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { ConferenceTimer } from '../../conference/components/ConferenceTimer';
-import { getLayoutArea } from '../../filmstrip/functions';
 import { leaveMeeting } from '../../toolbox/actions';
 import { setIsCarmode } from '../../video-layout/actions';
 import { lockToPortrait, unlockOrientation } from '../orientation';
@@ -24,7 +24,7 @@ import { MicrophoneButton } from './MicrophoneButton';
 export function CarModeScreen() {
     const connecting = useSelector(isConnecting);
     // A tablet or a window keeps the shape that it has.
-    const wide = useSelector(state => getLayoutArea(state).wide);
+    const wide = useSelector(isWide);
 
     useCarMode();
 

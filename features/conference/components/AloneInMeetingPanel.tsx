@@ -10,12 +10,12 @@ import { IconAddUser } from '../../base/icons/constants';
 import { getParticipantCountWithFake } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Thunk } from '../../base/redux/types';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
-import { getLayoutArea } from '../../filmstrip/functions';
 import { doInvitePeople } from '../../invite/actions';
 import { addPeopleFeatureControl } from '../../invite/functions';
 import { setShareDialogVisiblity } from '../../share-room/actions';
@@ -31,7 +31,7 @@ export function AloneInMeetingPanel() {
             !state['features/base/config'].disableInviteFunctions &&
             !isInBreakoutRoom(state)
     );
-    const wide = useSelector(state => getLayoutArea(state).wide);
+    const wide = useSelector(isWide);
     const { right } = useSafeAreaInsets();
     const isInviting = useSelector(state => state['features/share-room'].shareDialogVisible);
 

@@ -5,6 +5,7 @@ import { isConnecting, shouldDisplayNotifications } from '../../base/conference/
 import { FULLSCREEN_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { TintedView } from '../../base/ui/components/TintedView';
@@ -13,7 +14,7 @@ import { BrandingImageBackground } from '../../dynamic-branding/components/Brand
 import { Filmstrip } from '../../filmstrip/components/Filmstrip';
 import { TileView } from '../../filmstrip/components/TileView';
 import { FILMSTRIP_SIZE } from '../../filmstrip/constants';
-import { getFilmstrip, getLayoutArea, isFilmstripVisible } from '../../filmstrip/functions';
+import { getFilmstrip, isFilmstripVisible } from '../../filmstrip/functions';
 import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
@@ -66,7 +67,7 @@ function Stage() {
     const isToolboxShown = useSelector(isToolboxVisible);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const tileView = useSelector(shouldDisplayTileView);
-    const wide = useSelector(state => getLayoutArea(state).wide);
+    const wide = useSelector(isWide);
     const toggleControls = () => dispatch(setToolboxVisible(!isToolboxShown));
 
     if (reduced) {
@@ -85,7 +86,7 @@ function Controls() {
     const insets = useSafeAreaInsets();
     const isToolboxShown = useSelector(isToolboxVisible);
     const tileView = useSelector(shouldDisplayTileView);
-    const wide = useSelector(state => getLayoutArea(state).wide);
+    const wide = useSelector(isWide);
     const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state)) && !tileView;
     const largeVideoId = useSelector(state => state['features/large-video'].participantId ?? '');
     const hasNotifications = useSelector(shouldDisplayNotifications);

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { getHideSelfView } from '../../base/settings/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { BAR_HEIGHT, FILMSTRIP_MARGIN } from '../constants';
@@ -28,7 +29,7 @@ export function Filmstrip() {
         shouldRemoteVideosBeVisible(state) ? getFilmstrip(state).remoteParticipants : NOBODY
     );
     const localId = useSelector(state => (getHideSelfView(state) ? undefined : getLocalParticipant(state)?.id));
-    const wide = useSelector(state => getLayoutArea(state).wide);
+    const wide = useSelector(isWide);
     const length = useSelector(state => {
         const { height, width } = fitFilmstrip(getLayoutArea(state));
 

@@ -12,7 +12,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
-import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
+import { isWide } from '../../base/responsive-ui/functions';
 import { updateSettings } from '../../base/settings/actions';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -32,14 +32,13 @@ import { RoomName } from './RoomName';
 
 const getLocalName = (state: RootState) => getLocalParticipant(state)?.name;
 const isNameHidden = (state: RootState) => getFeatureFlag(state, PREJOIN_PAGE_HIDE_DISPLAY_NAME, false);
-const isNarrow = (state: RootState) => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW;
 
 /** The last look at oneself, microphone, camera and name before a meeting. */
 export function PreJoinScreen() {
     const dispatch = useDispatch();
     const { t } = useTranslation();
     const isFocused = useIsFocused();
-    const narrow = useSelector(isNarrow);
+    const wide = useSelector(isWide);
     const nameHidden = useSelector(isNameHidden);
     const nameReadOnly = useSelector(isNameReadOnly);
     const nameRequired = useSelector(isDisplayNameRequired);
@@ -81,12 +80,12 @@ export function PreJoinScreen() {
         <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
             <BrandingImageBackground />
             {isFocused && (
-                <View style={narrow ? preJoinStyles.largeVideoNarrow : preJoinStyles.largeVideoWide}>
+                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
                     <LargeVideo />
                     {withRoomName && <RoomName />}
                 </View>
             )}
-            <View style={narrow ? preJoinStyles.contentNarrow : preJoinStyles.contentWide}>
+            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
                 <View style={preJoinStyles.toolbox}>
                     <AudioMuteButton />
                     <VideoMuteButton />

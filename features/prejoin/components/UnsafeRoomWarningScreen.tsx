@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconWarning } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
-import { ASPECT_RATIO_NARROW } from '../../base/responsive-ui/constants';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -16,14 +16,14 @@ import { RoomName } from './RoomName';
 
 /** Tells that strangers may guess the room's name, before the user goes on. */
 export function UnsafeRoomWarningScreen() {
-    const narrow = useSelector(state => state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_NARROW);
+    const wide = useSelector(isWide);
 
     usePreJoinHeader();
 
     return (
         <View style={preJoinStyles.warningScreen}>
             <RoomName />
-            <View style={narrow ? preJoinStyles.warningContentNarrow : preJoinStyles.warningContentWide}>
+            <View style={wide ? preJoinStyles.warningContentWide : preJoinStyles.warningContentNarrow}>
                 <View style={preJoinStyles.warningIcon}>
                     <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
                 </View>
