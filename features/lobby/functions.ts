@@ -9,8 +9,6 @@ export const getLobbyEnabled = (state: RootState): boolean => state['features/lo
 export const getKnockingParticipants = (state: RootState): KnockingParticipant[] =>
     state['features/lobby'].knockingParticipants;
 
-export const getLobbyConfig = (state: RootState) => state['features/base/config'].lobby ?? {};
-
 /** Visitors can't be held in a lobby. */
 export const isEnablingLobbyAllowed = (state: RootState): boolean => getVisitorsCount(state) <= 0;
 

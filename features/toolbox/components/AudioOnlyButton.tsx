@@ -36,8 +36,8 @@ class Button extends AbstractToolbarButton<Props> {
     }
 }
 
-export const AudioOnlyButton = connectButton(Button, (state, { visible }) => ({
+export const AudioOnlyButton = connectButton(Button, state => ({
     _audioOnly: state['features/base/audio-only'].enabled,
     _startCarMode: Boolean(state['features/base/settings'].startCarMode),
-    visible: visible ?? getFeatureFlag(state, AUDIO_ONLY_BUTTON_ENABLED, true)
+    visible: getFeatureFlag(state, AUDIO_ONLY_BUTTON_ENABLED, true)
 }));

@@ -16,6 +16,6 @@ class Button extends AbstractToolbarButton {
     }
 }
 
-export const CarModeButton = connectButton(Button, (state, { visible }) => ({
-    visible: visible ?? getFeatureFlag(state, CAR_MODE_ENABLED, true)
+export const CarModeButton = connectButton(Button, state => ({
+    visible: getFeatureFlag(state, CAR_MODE_ENABLED, true)
 }));

@@ -31,7 +31,7 @@ class Button extends AbstractToolbarButton<Props> {
     }
 }
 
-export const RaiseHandButton = connectButton(Button, (state, { visible }) => ({
+export const RaiseHandButton = connectButton(Button, state => ({
     _raisedHand: hasRaisedHand(getLocalParticipant(state)),
-    visible: visible ?? getFeatureFlag(state, RAISE_HAND_ENABLED, true)
+    visible: getFeatureFlag(state, RAISE_HAND_ENABLED, true)
 }));

@@ -34,7 +34,7 @@ class Button extends AbstractToolbarButton<Props> {
     }
 }
 
-export const TileViewButton = connectButton(Button, (state, { visible }) => ({
+export const TileViewButton = connectButton(Button, state => ({
     _tileViewEnabled: shouldDisplayTileView(state),
-    visible: visible ?? getFeatureFlag(state, TILE_VIEW_ENABLED, true)
+    visible: getFeatureFlag(state, TILE_VIEW_ENABLED, true)
 }));

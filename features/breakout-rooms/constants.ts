@@ -1,1 +1,0 @@
-export const FEATURE_KEY = 'features/breakout-rooms';
