@@ -96,3 +96,13 @@ test('a dialog is hidden by its name or by none', () => {
     act(() => dispatch(hideDialog()));
     expect(shown()).toBe('');
 });
+
+test('a dialog that opens under a tapping finger stays to be read', async () => {
+    const takesTouches = () =>
+        getComputedStyle(document.querySelector('[role=dialog]')!.parentElement!).pointerEvents !== 'none';
+
+    open('MessageDialog', { contentKey: 'message' });
+    expect(takesTouches()).toBe(false);
+    await act(() => new Promise(resolve => setTimeout(resolve, 350)));
+    expect(takesTouches()).toBe(true);
+});

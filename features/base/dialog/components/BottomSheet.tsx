@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
     Animated,
@@ -18,16 +18,13 @@ import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
 import { hideSheet } from '../actions';
 import { bottomSheetStyles, SHEET_SLIDE_DURATION } from '../constants';
-import { SheetLeavingContext } from '../hooks';
+import { SheetLeavingContext, useSettled } from '../hooks';
 
 const { palette, shape, spacing } = AppTheme;
 
 /** Pulled down so far, or so fast, a sheet goes. */
 const PULL_DISTANCE = 60;
 const PULL_SPEED = 0.5;
-
-/** Milliseconds in which the second tap of a double press on what opened the sheet may still come. */
-const DOUBLE_PRESS = 300;
 
 interface Props {
     children?: ReactNode;
@@ -44,8 +41,7 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
     const dispatch = useDispatch();
     const { height } = useWindowDimensions();
     const show = !useContext(SheetLeavingContext);
-    const [settled, setSettled] = useState(false);
-    const takesTouches = show && settled;
+    const takesTouches = useSettled(show);
     const shown = useRef(new Animated.Value(0)).current;
     const pulled = useRef(new Animated.Value(0)).current;
     const cancel = onCancel ?? (() => dispatch(hideSheet()));
@@ -60,14 +56,9 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
             useNativeDriver: true
         });
 
-        const timer = setTimeout(() => setSettled(show), DOUBLE_PRESS);
-
         animation.start();
 
-        return () => {
-            animation.stop();
-            clearTimeout(timer);
-        };
+        return () => animation.stop();
     }, [show, shown]);
 
     const pull = useRef(

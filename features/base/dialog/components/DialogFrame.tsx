@@ -4,6 +4,7 @@ import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text
 import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
+import { useSettled } from '../hooks';
 
 const { palette, shape, spacing, typography } = AppTheme;
 
@@ -26,6 +27,7 @@ interface Props {
 /** The card of a modal dialog: what it says, what it asks for, and its buttons. */
 export function DialogFrame({ buttons, children, description, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
+    const takesTouches = useSettled();
 
     useBackKey(onBack);
     useEffect(() => {
@@ -33,7 +35,7 @@ export function DialogFrame({ buttons, children, description, onBack, title }: P
     }, [opacity]);
 
     return (
-        <Animated.View style={[styles.backdrop, { opacity }]}>
+        <Animated.View pointerEvents={takesTouches ? 'auto' : 'box-only'} style={[styles.backdrop, { opacity }]}>
             <KeyboardAvoidingView behavior='padding' style={styles.area}>
                 <View accessibilityViewIsModal aria-label={title} role='dialog' style={styles.card}>
                     <ScrollView
