@@ -62,6 +62,7 @@ test('a deployment dresses the client', async () => {
     expect(branding()).not.toHaveProperty('logoImageUrl');
     expect(branding().backgroundImageUrl).toBeUndefined();
     expect(i18nInstance.t('me')).toBe('colleague');
+    expect(asked.filter(url => url === 'https://brand/en.json')).toHaveLength(1);
 
     asked.length = 0;
     open({ brandingDataUrl: 'https://brand/' });

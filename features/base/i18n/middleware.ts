@@ -15,8 +15,8 @@ export const middleware: Middleware = store => next => action => {
         case LANGUAGE_CHANGED:
             return applyTexts(branding).then(() => next(action));
         case SET_DYNAMIC_BRANDING_DATA:
-            // A late answer must not bring another deployment's texts.
-            if (action.address === branding.address) {
+            // A late answer must not bring another deployment's texts; icons follow with the same ones.
+            if (action.address === branding.address && action.value.labels !== branding.labels) {
                 return applyTexts(action.value).then(() => next(action));
             }
             break;
