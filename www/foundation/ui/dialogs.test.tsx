@@ -69,9 +69,9 @@ test('the back key belongs to a question also on a screen that opened while a me
     stop();
 });
 
-test('a sheet puts the focus on its first choice, not on what lies behind it', () => {
-    choose([{ text: 'One', value: 1 }]);
-    expect(document.activeElement?.textContent).toBe('One');
+test('the reader of a screen begins with the dialog, not with what lies behind it', () => {
+    choose([{ text: 'One', value: 1 }], 'Which one?');
+    expect(document.activeElement?.getAttribute('aria-label')).toBe('Which one?');
     tap('Cancel');
 });
 

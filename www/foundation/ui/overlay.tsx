@@ -66,10 +66,11 @@ export function openOverlay<T>(draw: Draw<T>, { className, waits = true }: Overl
     render(draw(close), element);
     guardPage();
     if (waits) {
-        (
-            element.querySelector<HTMLElement>('[autofocus]') ??
-            element.querySelector<HTMLElement>('button:not(.backdrop)')
-        )?.focus();
+        const dialog = element.querySelector<HTMLElement>('[aria-modal]')!;
+
+        // A screen reader begins with what the dialog is. A focused button would look chosen.
+        dialog.tabIndex = -1;
+        (dialog.querySelector<HTMLElement>('[autofocus]') ?? dialog).focus();
     }
 
     return Object.assign(answered, { close });
