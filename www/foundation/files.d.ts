@@ -3,11 +3,3 @@ declare module '*.png' {
     const address: string;
     export default address;
 }
-declare module '*.svg' {
-    const address: string;
-    export default address;
-}
-declare module '*.jpg' {
-    const address: string;
-    export default address;
-}
