@@ -1,5 +1,5 @@
 import { openTokenAuthUrl } from '../authentication/actions';
-import { getTokenAuthUrlOfMeeting, isTokenAuthEnabled } from '../authentication/functions';
+import { getTokenAuthUrlOfMeeting } from '../authentication/functions';
 import { setRoom } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
@@ -11,7 +11,7 @@ import { VIREL_CONNECTION_URL_KEY } from '../base/connection/constants';
 import { openDialog } from '../base/dialog/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
-import type { Dispatch, GetState, RootState, Thunk } from '../base/redux/types';
+import type { Dispatch, RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { timeoutPromise } from '../base/util/helpers';
 import isInsecureRoomName from '../base/util/isInsecureRoomName';
@@ -218,16 +218,14 @@ export function reloadNow(): Thunk {
         const { attempt } = state['features/base/config'].error ?? {};
         const { locationURL } = state['features/base/connection'];
         const url = attempt?.url ?? (locationURL && addTrackStateToURL(locationURL, state));
-        const reload = () => {
-            logger.info(`Reloading the conference using URL: ${redactURL(url)}`);
-            // A meeting that is still held would be taken for the one asked for.
-            dispatch(disconnect());
-            dispatch(appNavigate(url, { hidePrejoin: attempt?.hidePrejoin ?? true }));
-        };
 
-        if (!maybeRedirectToTokenAuthUrl(dispatch, getState, reload)) {
-            reload();
+        if (maybeRedirectToTokenAuthUrl(dispatch, state)) {
+            return;
         }
+        logger.info(`Reloading the conference using URL: ${redactURL(url)}`);
+        // A meeting that is still held would be taken for the one asked for.
+        dispatch(disconnect());
+        dispatch(appNavigate(url, { hidePrejoin: attempt?.hidePrejoin ?? true }));
     };
 }
 
@@ -237,32 +235,15 @@ function addTrackStateToURL(locationURL: URL, state: RootState): string {
     return appendURLHashParam(url, 'config.startWithVideoMuted', String(isVideoMutedByUser(state)));
 }
 
-/**
- * Sends the user to log in again when the token is about to end. True when it does so; `onFailure` then runs if the
- * login has no address.
- */
-function maybeRedirectToTokenAuthUrl(dispatch: Dispatch, getState: GetState, onFailure: () => void): boolean {
-    const state = getState();
+/** Sends the user to log in again when the token is about to end. True when it does so. */
+function maybeRedirectToTokenAuthUrl(dispatch: Dispatch, state: RootState): boolean {
     const expires = getJwtExpirationDate(state['features/base/jwt'].jwt);
+    const url = getTokenAuthUrlOfMeeting(state);
 
-    if (
-        !isTokenAuthEnabled(state['features/base/config']) ||
-        !expires ||
-        expires.getTime() - Date.now() >= TOKEN_RENEWAL_TIME
-    ) {
+    if (!url || !expires || expires.getTime() - Date.now() >= TOKEN_RENEWAL_TIME) {
         return false;
     }
-    getTokenAuthUrlOfMeeting(state)
-        .then(url => {
-            if (!url) {
-                throw new Error('Cannot handle login, token service URL is not set');
-            }
-            dispatch(openTokenAuthUrl(url));
-        })
-        .catch(error => {
-            logger.warn(error.message);
-            onFailure();
-        });
+    dispatch(openTokenAuthUrl(url));
 
     return true;
 }

@@ -16,13 +16,13 @@ export const isTokenAuthEnabled = (config: Config): boolean => Boolean(config.to
  * Where the deployment's token service logs the user in, such that it can lead back into the meeting as it is now.
  * Nothing where there is no such service, or no room to come back to.
  */
-export async function getTokenAuthUrl(
+export function getTokenAuthUrl(
     config: Config,
     locationURL: URL | string | undefined,
     start: MeetingStart,
     room: string | undefined,
     tenant?: string
-): Promise<string | undefined> {
+): string | undefined {
     if (!config.tokenAuthUrl || !room) {
         return undefined;
     }
@@ -34,7 +34,7 @@ export async function getTokenAuthUrl(
 }
 
 /** The same for the meeting that the client is in or about to enter. */
-export function getTokenAuthUrlOfMeeting(state: RootState): Promise<string | undefined> {
+export function getTokenAuthUrlOfMeeting(state: RootState): string | undefined {
     const config = state['features/base/config'];
     const { locationURL } = state['features/base/connection'];
     const start = {

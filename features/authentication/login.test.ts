@@ -108,10 +108,10 @@ test('a refused token is explained, and no login follows', async () => {
     expect(client.getState()['features/base/dialog'].component).toBe('PageReloadDialog');
 });
 
-test('the token service learns the room and how to come back, and not the old token', async () => {
+test('the token service learns the room and how to come back, and not the old token', () => {
     const config = { tokenAuthUrl: 'https://login.test/{room}?state={state}&again={room}' };
     const location = new URL('https://meet.test/a%26b?jwt=secret#config.startSilent=true');
-    const url = await getTokenAuthUrl(config, location, { audioMuted: true, skipPrejoin: true }, 'a%26b', 'team');
+    const url = getTokenAuthUrl(config, location, { audioMuted: true, skipPrejoin: true }, 'a%26b', 'team');
     const { pathname, searchParams } = new URL(url!);
 
     expect(pathname).toBe('/a%26b');
@@ -124,7 +124,7 @@ test('the token service learns the room and how to come back, and not the old to
         room: 'a%26b',
         tenant: 'team'
     });
-    expect(await getTokenAuthUrl(config, location, {}, undefined)).toBeUndefined();
+    expect(getTokenAuthUrl(config, location, {}, undefined)).toBeUndefined();
 });
 
 test.each([

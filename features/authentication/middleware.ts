@@ -134,18 +134,13 @@ const waitsForModerator = ({ name, params }: ConferenceFailure): boolean =>
 /** Asks who the user is: at the deployment's token service, or here. */
 function logIn({ dispatch, getState }: Store) {
     const state = getState();
+    const url = getTokenAuthUrlOfMeeting(state);
 
-    if (!state['features/base/conference'].room) {
-        logger.warn('Cannot handle login, room is undefined!');
-    } else if (isTokenAuthEnabled(state['features/base/config'])) {
-        getTokenAuthUrlOfMeeting(state).then(url => {
-            if (url) {
-                dispatch(openTokenAuthUrl(url));
-            } else {
-                logger.warn('Cannot handle login, token service URL is not set');
-            }
-        });
-    } else {
+    if (url) {
+        dispatch(openTokenAuthUrl(url));
+    } else if (state['features/base/conference'].room) {
         dispatch(openLoginDialog());
+    } else {
+        logger.warn('Cannot handle login, room is undefined!');
     }
 }
