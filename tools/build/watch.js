@@ -16,40 +16,50 @@ const ASSETS = {
     meet: /^local\/phone\/meeting\/index\.htm$/
 };
 
-/** Editors save in several steps. */
-const PAUSE_MS = 20;
+/** Editors save in several steps, and a change of branches takes folders away while it lasts. */
+const QUIET_MS = 50;
 
 const isFolder = path => statSync(path, { throwIfNoEntry: false })?.isDirectory();
 
-/** Folder by folder, because Node's own recursive watching loses each file that an editor replaces when it saves. */
-export function follow(folder, hear) {
-    watchFolder(folder, (event, name) => {
-        const path = join(folder, name);
+/**
+ * Folder by folder, because Node's own recursive watching loses each file that an editor replaces when it saves. Of a
+ * new folder it also tells what came into it before anybody listened.
+ */
+export function follow(folder, hear, isNew = false) {
+    try {
+        watchFolder(folder, (event, name) => {
+            const path = join(folder, name);
 
-        if (event === 'rename' && isFolder(path)) {
-            follow(path, hear);
-            // These came before anybody listened.
-            for (const inner of readdirSync(path, { recursive: true })) {
-                hear(join(path, inner));
+            if (event === 'rename' && isFolder(path)) {
+                follow(path, hear, true);
+            }
+            hear(path);
+        }).on('error', () => undefined);
+
+        for (const name of readdirSync(folder)) {
+            const path = join(folder, name);
+
+            if (isFolder(path) && name !== 'node_modules') {
+                follow(path, hear, isNew);
+            }
+            if (isNew) {
+                hear(path);
             }
         }
-        hear(path);
-    }).on('error', () => undefined);
-
-    for (const name of readdirSync(folder)) {
-        const path = join(folder, name);
-
-        if (isFolder(path) && name !== 'node_modules') {
-            follow(path, hear);
+    } catch (error) {
+        // Some folders are gone again at once.
+        if (error.code !== 'ENOENT') {
+            throw error;
         }
     }
 }
 
 /** Resolves after the first build. `onBuilt` gets the names of the parts that are new. */
 export async function watch(onBuilt) {
-    const sources = {};
     const changed = new Set();
+    let sources = {};
     let busy = true;
+    let timer;
 
     async function make(names) {
         const options = parts('development');
@@ -72,14 +82,14 @@ export async function watch(onBuilt) {
     }
 
     async function catchUp() {
-        if (busy) {
+        if (busy || !changed.size) {
             return;
         }
         busy = true;
-        while (changed.size) {
-            const files = [...changed];
+        const files = [...changed];
 
-            changed.clear();
+        changed.clear();
+        try {
             const concerned = Object.keys(parts('development')).filter(
                 name => !sources[name] || files.some(file => sources[name][file] || ASSETS[name]?.test(file))
             );
@@ -87,17 +97,27 @@ export async function watch(onBuilt) {
             if (concerned.length) {
                 await make(concerned);
             }
+        } catch (error) {
+            // Such as a page that was just taken away, which is the next change: then all is built anew.
+            console.error(error.message);
+            sources = {};
         }
         busy = false;
+        whenQuiet();
+    }
+
+    function whenQuiet() {
+        clearTimeout(timer);
+        timer = setTimeout(catchUp, QUIET_MS);
     }
 
     for (const folder of FOLDERS) {
         follow(join(root, folder), path => {
             changed.add(relative(root, path));
-            setTimeout(catchUp, PAUSE_MS);
+            whenQuiet();
         });
     }
     await make(Object.keys(parts('development')));
     busy = false;
-    await catchUp();
+    whenQuiet();
 }

@@ -24,4 +24,6 @@ test('a file that editors replace, and a new folder, are heard of again and agai
     await hears(inside);
     writeFileSync(inside, 'changed');
     await hears(inside);
+    // A folder that is gone before it is looked at ends nothing.
+    follow(join(folder, 'gone'), path => heard.add(path));
 });
