@@ -1,4 +1,4 @@
-import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../mobile/host/types';
+import { HOST_COMMANDS, type HostModules } from '../../mobile/host/types';
 
 export interface HostEvent {
     name: string;
@@ -26,7 +26,7 @@ export function playHost(events: HostEvent[]): HostModules {
             DEFAULT: 0,
             DEVICE_CHANGE_EVENT: AUDIO_DEVICES_EVENT,
             VIDEO_CALL: 2,
-            setAudioDevice: (_device: string | AudioDevice) => undefined,
+            setAudioDevice: () => undefined,
             setMode: async () => undefined
         },
         ExternalAPI: {

@@ -43,7 +43,7 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
 
     Object.assign(stage.modules, playHost(events), hostModules);
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
-    playDeployment(deployment);
+    serveConfig(deployment);
 
     const app = createRef<InstanceType<typeof App>>();
     const container = document.body.appendChild(document.createElement('div'));
@@ -132,7 +132,7 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
     };
 }
 
-function playDeployment(deployment: { config: Config | null }) {
+function serveConfig(deployment: { config: Config | null }) {
     // Most tests are about the meeting, not about the screen before it.
     const defaults = {
         prejoinConfig: { enabled: false },
