@@ -5,6 +5,7 @@ import type { WebView } from '../state';
 import { t } from '../texts';
 import { cancelSearch, closeView, pressBack, runScript } from '../views';
 import { Icon, iconFor, themeColor } from './icons';
+import { takeFocus } from './parts';
 
 const readable = (color: string) => {
     const [red, green, blue] = (/^#(..)(..)(..)$/.exec(color) ?? []).slice(1).map(part => Number.parseInt(part, 16));
@@ -122,7 +123,7 @@ function SearchBar({ view, search }: { view: WebView; search: NonNullable<WebVie
                 type='search'
                 autocomplete='off'
                 placeholder={search.hint || t('search')}
-                ref={field => field?.focus()}
+                ref={takeFocus}
                 onInput={event => search.send('input', event.currentTarget.value)}
             />
             <button type='button' class='plain' onClick={() => cancelSearch(view)}>

@@ -5,6 +5,9 @@ import { ask } from '../layers';
 import { t } from '../texts';
 import { Icon } from './icons';
 
+/** As a `ref`. A function made anew at each drawing would take the focus back each time. */
+export const takeFocus = (field: HTMLElement | null) => field?.focus();
+
 export const drawnPicture = (name: string) => `data:image/svg+xml,${encodeURIComponent(portrait(name))}`;
 
 export const Avatar = ({ name, size = 40 }: { name: string; size?: number }) => (
@@ -69,13 +72,7 @@ export const askDialog = ({ title, content, cancel, confirm = t('ok'), input }: 
                     {title && <h2>{title}</h2>}
                     {content && <p>{content}</p>}
                     {input !== undefined && (
-                        <input
-                            name='text'
-                            value={input}
-                            ref={field => field?.focus()}
-                            aria-label={title}
-                            autocomplete='off'
-                        />
+                        <input name='text' value={input} ref={takeFocus} aria-label={title} autocomplete='off' />
                     )}
                     <footer>
                         {cancel && (
