@@ -1,6 +1,6 @@
 /** What the host itself asks of the platform, as the signed-in user. */
 import type { Organization, ScopeOrganization, SignedInSession } from '../../www/foundation/bridge/services';
-import type { Person } from '../servers/people';
+import { type Person, people } from '../servers/people';
 import { SERVER } from './addresses';
 import { phone } from './state';
 
@@ -37,7 +37,9 @@ export async function personOf({ access_token, client_id, username }: SignedInSe
         throw new Error('The platform does not know this user');
     }
 
-    return { ...users[0], access_token, client_id, job_title: users[0].job_title ?? '' };
+    const known = people.find(({ user_id }) => user_id === users[0].user_id);
+
+    return Object.assign(known ?? { job_title: '' }, users[0], { access_token, client_id });
 }
 
 /** The platform keeps names escaped; the phone shows them as they read. */
