@@ -3,6 +3,7 @@ import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { getCurrentConference, getRoomName } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
+import { isAudioMuted, isVideoMuted } from '../base/media/functions';
 import type { Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
@@ -26,7 +27,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const isMain = key === mainRoom?.id;
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
         const conference = getCurrentConference(getState);
-        const { audio, video } = getState()['features/base/media'];
+        const wasVideoMuted = isVideoMuted(getState);
         const meeting = getRoomName(getState());
 
         dispatch({ type: _RESET_BREAKOUT_ROOMS });
@@ -41,8 +42,9 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
-        dispatch(setAudioMuted(audio.muted));
-        dispatch(setVideoMuted(Boolean(video.muted)));
+        // What the user muted on the way stays so.
+        dispatch(setAudioMuted(isAudioMuted(getState)));
+        dispatch(setVideoMuted(wasVideoMuted || isVideoMuted(getState)));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(

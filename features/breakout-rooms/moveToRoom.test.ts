@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { setAudioMuted } from '../base/media/actions';
+import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { moveToRoom } from './actions';
 import { getBreakoutRooms, isInBreakoutRoom } from './functions';
 
@@ -26,7 +26,11 @@ test('the user goes to another room as muted as before, and comes back', async (
     expect(sources.filter(({ muted }) => !muted).map(({ type }) => type)).toEqual(['video']);
     expect(client.getState()['features/base/media'].audio.muted).toBe(true);
 
-    await move();
+    const back = move();
+
+    client.dispatch(setVideoMuted(true));
+    await back;
+    expect(client.getState()['features/base/media'].video.muted).toBeTruthy();
     expect(isInBreakoutRoom(client)).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
 });
