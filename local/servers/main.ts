@@ -10,7 +10,7 @@ import fastify from 'fastify';
 
 import { bodyOf } from './answer';
 import { registerChanges } from './changes';
-import { type Context, signedIn } from './context';
+import type { Context } from './context';
 import { serveFiles } from './files';
 import { register as registerMedia } from './media';
 import { MediaStore } from './media/store';
@@ -44,7 +44,7 @@ export function buildServers({ dist }: { dist: string }) {
 
     app.post('/control/ticket', (request, reply) => {
         const { access_token } = bodyOf(request);
-        const person = context.people.find(each => each.access_token === access_token) ?? signedIn(context, request);
+        const person = context.people.find(each => each.access_token === access_token);
 
         return person
             ? { user_ticket: issueTicket(context, person) }

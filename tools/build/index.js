@@ -75,6 +75,7 @@ export function parts(mode) {
             define: clientDefines(mode),
             plugins: [
                 ...(mode === 'production' ? clientOptions.plugins : [nativeBackButton]),
+                // As `.html` it would count as one of the phone's own pages.
                 afterBuild(() =>
                     copyFileSync(join(root, 'local/phone/meeting/index.htm'), join(dist, 'meet/index.html'))
                 )
