@@ -84,6 +84,29 @@ test('the host follows a meeting from its beginning to its end', async () => {
     await expectTold(client, mic(false), camera(0), isOver(true), CLOSE);
 });
 
+test('the host knows whether a microphone is on that opens late or not at all', async () => {
+    const { createLocalTracks } = VirelMeetJS;
+    let answer = (_isAllowed: boolean) => {};
+    const asked = () => new Promise<boolean>(resolve => (answer = resolve));
+
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+        if (options?.devices?.includes('audio') && !(await asked())) {
+            throw new Error('The phone gives no microphone');
+        }
+
+        return createLocalTracks(options);
+    });
+    onTestFinished(() => void vi.restoreAllMocks());
+    const { client } = await meet();
+
+    answer(false);
+    await expectTold(client, mic(true));
+    client.emit('SET_AUDIO_MUTED', { muted: false });
+    await expectTold(client, mic(false));
+    answer(true);
+    await expectTold(client);
+});
+
 test('the host talks with the people in the meeting', async () => {
     const { client, me } = await meet({ props: { url, userInfo: { displayName: 'Anna', email: 'anna@test' } } });
     const ben = await client.enter('weekly', 'Ben');

@@ -17,7 +17,7 @@ import { getLocalParticipant } from '../participants/functions';
 import type { Middleware, Observer, Store } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import { destroyLocalTracks } from '../tracks/actions';
-import { TRACK_ADDED, TRACK_UPDATED } from '../tracks/actionTypes';
+import { TRACK_ADDED, TRACK_CREATE_ERROR, TRACK_MUTE_UNMUTE_FAILED, TRACK_UPDATED } from '../tracks/actionTypes';
 import {
     getCameraFacingMode,
     getTrackState,
@@ -45,6 +45,7 @@ import {
 import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
 import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted } from './functions';
 import { logger } from './logger';
+import type { MediaType } from './types';
 
 const MUTE_ACTIONS = {
     [SET_AUDIO_MUTED]: MEDIA_TYPE.AUDIO,
@@ -95,6 +96,14 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
+        case TRACK_CREATE_ERROR:
+            stayMuted(store, action.trackType);
+            break;
+        case TRACK_MUTE_UNMUTE_FAILED:
+            if (!action.wasMuting) {
+                stayMuted(store, action.track.mediaType);
+            }
+            break;
     }
 
     return next(action);
@@ -144,6 +153,15 @@ function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, vid
     setTrackMuted(virelTrack, wish).catch(() =>
         dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: virelTrack.isMuted() } })
     );
+}
+
+/** A device that didn't open is muted, also for the host, until the user asks for it again. */
+function stayMuted({ dispatch }: Store, mediaType: MediaType) {
+    if (mediaType === MEDIA_TYPE.AUDIO) {
+        dispatch(setAudioMuted(true));
+    } else {
+        dispatch(setVideoMuted(true));
+    }
 }
 
 function warnOfBlockedUnmute({ dispatch, getState }: Store, mediaType: 'audio' | 'video') {

@@ -20,11 +20,12 @@ import { VIREL_CONNECTION_CONFERENCE_KEY, VIREL_CONNECTION_URL_KEY } from '../..
 import { VirelConferenceEvents } from '../../base/lib-virel-meet';
 import { SET_AUDIO_MUTED, SET_VIDEO_MUTED } from '../../base/media/actionTypes';
 import { MEDIA_TYPE } from '../../base/media/constants';
+import { isAudioMuted } from '../../base/media/functions';
 import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../../base/participants/actionTypes';
 import { isScreenShareParticipant, isScreenShareParticipantById } from '../../base/participants/functions';
 import { observe } from '../../base/redux/functions';
-import type { Action, GetState, Middleware, Store } from '../../base/redux/types';
-import { getDesktopTracks, getTrackState, isLocalTrackMuted } from '../../base/tracks/functions';
+import type { Action, GetState, Middleware, RootState, Store } from '../../base/redux/types';
+import { getDesktopTracks, getLocalTrack, getTrackState } from '../../base/tracks/functions';
 import type { TracksState } from '../../base/tracks/types';
 import { getURLWithoutParams } from '../../base/util/uri';
 import { CLOSE_CHAT, OPEN_CHAT } from '../../chat/actionTypes';
@@ -151,10 +152,14 @@ const toAddress = (url?: URL) => url && getURLWithoutParams(url).href;
 const describeMeeting = (getState: GetState, conference?: VirelConference) =>
     conference
         ? {
-              isAudioMuted: isLocalTrackMuted(getTrackState(getState()), MEDIA_TYPE.AUDIO),
+              isAudioMuted: isMicrophoneMuted(getState()),
               url: toAddress(conference[VIREL_CONFERENCE_URL_KEY])
           }
         : {};
+
+/** One that is still being opened counts as the user wants it, because no event tells when it is open. */
+const isMicrophoneMuted = (state: RootState) =>
+    isAudioMuted(state) || !getLocalTrack(getTrackState(state), MEDIA_TYPE.AUDIO, true);
 
 /** The user goes on in another conference of the same meeting: a breakout room, or a second try. */
 const isHeld = (getState: GetState, url: string) =>
