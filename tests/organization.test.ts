@@ -87,6 +87,12 @@ test('the owner looks after the organization', async () => {
     await phone.getByText('陈小明').click();
     await phone.getByRole('button', { name: 'Done' }).click();
     await expect.poll(() => view.getByRole('listitem').count()).toBe(3);
+    // The second tap would hit the next one, who moved up.
+    await view.getByRole('button', { name: 'Cancel' }).nth(1).dblclick({ delay: 100 });
+    await expect.poll(() => count('Ben Okafor')).toBe(0);
+    // While the message is there, the back key only closes it.
+    await expect.poll(() => count('Removed successfully'), { timeout: 5000 }).toBe(0);
+    expect(await view.getByRole('listitem').count()).toBe(2);
     await home();
 
     await tap('Org Name');

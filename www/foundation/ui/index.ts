@@ -15,4 +15,5 @@ export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';
 export { Empty, Failed, Loading, Spinner } from './states';
 export { Tabs } from './Tabs';
+export { isFirstTap } from './taps';
 export { Branch } from './tree';

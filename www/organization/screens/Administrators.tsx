@@ -12,7 +12,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, Row, toast } from '../../foundation/ui';
+import { Avatar, alert, Button, isFirstTap, Row, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -80,7 +80,11 @@ export function Administrators({ params }: ScreenProps) {
                                 before={<Avatar name={admin.name} src={makeImagesLinkByMediaid(admin.avatar)} />}
                                 value={
                                     isOwner && (
-                                        <Button kind='plain' class='small' onClick={() => remove(admin)}>
+                                        <Button
+                                            kind='plain'
+                                            class='small'
+                                            onClick={() => isFirstTap() && remove(admin)}
+                                        >
                                             {t('Administrator.button.cancel')}
                                         </Button>
                                     )

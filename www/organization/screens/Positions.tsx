@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { getItem, goBack, nameIn, type OrgDetail, SESSION, useTitleBar } from '../../foundation/kit';
-import { Button, Field, Form, PickField } from '../../foundation/ui';
+import { Button, Field, Form, isFirstTap, PickField } from '../../foundation/ui';
 import { Icon } from '../icons';
 import { withOrg } from '../organization';
 import { t } from '../phrases';
@@ -71,7 +71,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
                                 type='button'
                                 class='icon-button'
                                 aria-label={`${t('Position.list.remove')} ${org_name}`}
-                                onClick={() => setPositions(now => removePosition(now, id))}
+                                onClick={() => isFirstTap() && setPositions(now => removePosition(now, id))}
                             >
                                 <Icon name='remove' />
                             </button>

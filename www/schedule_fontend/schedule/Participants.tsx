@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import { Avatar, alert, Header } from '../../foundation/ui';
+import { Avatar, alert, Header, isFirstTap } from '../../foundation/ui';
 import { me, pictureOf } from '../api';
 import { Icon } from '../parts/Icon';
 import type { PeopleOptions } from '../routes';
@@ -60,7 +60,7 @@ export function Participants({ options: { people: given, mayRemove, onChange } }
                         person={person}
                         onRemove={
                             removing && person.user_id !== me().user_id
-                                ? () => change(people.filter(other => other !== person))
+                                ? () => isFirstTap() && change(people.filter(other => other !== person))
                                 : undefined
                         }
                     />
