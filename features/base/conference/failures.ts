@@ -47,12 +47,12 @@ export function handleConferenceFailed(
             }
             break;
         case VirelConferenceErrors.CONNECTION_ERROR: {
-            const { connection } = getState()['features/base/connection'];
+            const connection = conference.getConnection();
 
             dispatch(connectionDisconnected(connection));
             // The state has let go of it, so nobody else would close it.
             dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR)).then(() =>
-                connection?.disconnect()
+                connection.disconnect()
             );
             dispatch(
                 showErrorNotification(

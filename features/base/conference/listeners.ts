@@ -45,18 +45,19 @@ import { logger } from './logger';
 /** From here on, what the library tells about the conference reaches the store. */
 export function addConferenceListeners(conference: VirelConference, { dispatch, getState }: Store) {
     const events = VirelConferenceEvents;
+    /** How a meeting ends that is slow to be left must not end the next one. */
+    const unlessFormer = (report: () => unknown) => isFormerConference(getState, conference) || report();
 
     conference.on(events.CONFERENCE_FAILED, (name, ...params) =>
-        dispatch(conferenceFailed(conference, name, ...params))
+        unlessFormer(() => dispatch(conferenceFailed(conference, name, ...params)))
     );
+    conference.on(events.KICKED, by => unlessFormer(() => dispatch(kickedOut(conference, by))));
     conference.on(events.CONFERENCE_ERROR, error => logger.error('Conference error.', error));
     conference.on(events.CONFERENCE_JOIN_IN_PROGRESS, () => dispatch(conferenceJoinInProgress(conference)));
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
     conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));
     conference.on(events.CONFERENCE_LEFT, () => {
-        if (!isFormerConference(getState, conference)) {
-            dispatch(conferenceTimestampChanged(0));
-        }
+        unlessFormer(() => dispatch(conferenceTimestampChanged(0)));
         dispatch(conferenceLeft(conference));
     });
     conference.on(events.CONFERENCE_CREATED_TIMESTAMP, time => dispatch(conferenceTimestampChanged(time)));
@@ -84,7 +85,6 @@ function addParticipantListeners(conference: VirelConference, dispatch: Dispatch
     conference.on(events.USER_LEFT, (_, user) => commonUserLeftHandling({ dispatch }, conference, user));
     conference.on(events.USER_ROLE_CHANGED, (id, role) => dispatch(participantRoleChanged(id, role)));
     conference.on(events.USER_STATUS_CHANGED, (id, status) => dispatch(participantPresenceChanged(id, status)));
-    conference.on(events.KICKED, by => dispatch(kickedOut(conference, by)));
     conference.on(events.PARTICIPANT_KICKED, (kicker, kicked) => dispatch(participantKicked(kicker, kicked)));
     conference.on(events.PARTICIPANT_SOURCE_UPDATED, user => dispatch(participantSourcesUpdated(user)));
     conference.on(events.DOMINANT_SPEAKER_CHANGED, (id, previousSpeakers, silence) =>

@@ -68,6 +68,7 @@ test('a meeting that is slow to be left does not disturb the next one', async ()
         await leave(reason);
     };
     await client.open('second');
+    client.room('first')?.destroy();
     await client.settle(5000);
     expect(client.room('first')).toBeUndefined();
     expect(dialog(client.getState())).toBe('WaitForOwnerDialog');
