@@ -38,7 +38,7 @@ async function open(room: string, width: number, height: number) {
 }
 
 /** Somebody else in the meeting, with the real library and no screen. */
-async function enter(name: string) {
+async function enter(name: string, room = ROOM) {
     const connection = new VirelMeetJS.VirelConnection({
         hosts: { domain: 'quorvane.local' },
         websocket: `${surroundings.url.replace('http', 'ws')}/meeting/socket`
@@ -49,7 +49,7 @@ async function enter(name: string) {
 
     connection.connect();
     await connected;
-    const conference = connection.initVirelConference(ROOM);
+    const conference = connection.initVirelConference(room);
     const joined = new Promise(resolve =>
         conference.on(VirelMeetJS.events.conference.CONFERENCE_JOINED, () => resolve(undefined))
     );
@@ -63,6 +63,12 @@ async function enter(name: string) {
 
 const tap = (id: string) => page.getByTestId(id).tap();
 const isThere = (id: string) => expect.poll(() => page.getByTestId(id).count());
+
+async function areApart(...parts: Locator[]) {
+    const [a, b] = await Promise.all(parts.map(part => part.boundingBox()));
+
+    return a && b && (a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y);
+}
 
 test('a meeting of several people on a small phone', async () => {
     await open(ROOM, 360, 640);
@@ -113,15 +119,17 @@ test('a meeting of several people on a small phone', async () => {
     expect(errors).toEqual([]);
 });
 
+test('notices leave the invitation free for whoever is alone again', async () => {
+    await open('short', 360, 640);
+    (await enter('Dora', 'short')).leave();
+
+    for (const text of ['Dora joined the meeting', 'Dora left the meeting']) {
+        await page.getByText(text).waitFor();
+        expect(await areApart(page.getByText(text), page.getByTestId('lonelyMeetingExperience.button'))).toBe(true);
+    }
+});
+
 test('a phone held sideways has room for everything', async () => {
-    const areApart = async (...parts: Locator[]) => {
-        const [a, b] = await Promise.all(parts.map(part => part.boundingBox()));
-
-        return (
-            a && b && (a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y)
-        );
-    };
-
     await open('sideways', 640, 360);
     expect(
         await areApart(page.getByText("You're now a moderator"), page.getByTestId('lonelyMeetingExperience.button'))

@@ -9,7 +9,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { IconAddUser } from '../../base/icons/constants';
 import { getParticipantCountWithFake } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { Thunk } from '../../base/redux/types';
+import type { RootState, Thunk } from '../../base/redux/types';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
@@ -20,11 +20,21 @@ import { doInvitePeople } from '../../invite/actions';
 import { addPeopleFeatureControl } from '../../invite/functions';
 import { setShareDialogVisiblity } from '../../share-room/actions';
 
+const { palette, shape, spacing, typography } = AppTheme;
+
+/** What the panel takes above the toolbar of a phone held upright. */
+export const ALONE_PANEL_HEIGHT = 96;
+/** Beside the stage, a notice above the toolbar has room below the panel. */
+const NOTICE_HEIGHT = 88;
+
+export const isAloneInMeeting = (state: RootState) =>
+    getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1;
+
 /** Tells who is alone in a meeting so, and offers to change it. */
 export function AloneInMeetingPanel() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const alone = useSelector(state => getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1);
+    const alone = useSelector(isAloneInMeeting);
     const canInvite = useSelector(
         state =>
             getFeatureFlag(state, INVITE_ENABLED, true) &&
@@ -66,11 +76,6 @@ const inviteOthers = (): Thunk => (dispatch, getState) => {
     }
 };
 
-const { palette, shape, spacing, typography } = AppTheme;
-
-/** A notice above the toolbar has room below the panel. */
-const NOTICE_HEIGHT = 72;
-
 const styles = StyleSheet.create({
     message: {
         ...typography.bodyLongRegular,
@@ -81,7 +86,7 @@ const styles = StyleSheet.create({
         textAlign: 'center'
     },
     narrow: {
-        paddingBottom: NOTICE_HEIGHT
+        height: ALONE_PANEL_HEIGHT
     },
     panel: {
         alignItems: 'center',

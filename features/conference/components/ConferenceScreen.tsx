@@ -25,7 +25,7 @@ import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { shouldDisplayTileView } from '../../video-layout/functions';
 import { useConferenceFocus, useExpandedLabel, useStandIns } from '../hooks';
-import { AloneInMeetingPanel } from './AloneInMeetingPanel';
+import { ALONE_PANEL_HEIGHT, AloneInMeetingPanel, isAloneInMeeting } from './AloneInMeetingPanel';
 import { TitleBar } from './TitleBar';
 
 const { palette, shape, spacing } = AppTheme;
@@ -90,6 +90,7 @@ function Controls() {
     const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state)) && !tileView;
     const largeVideoId = useSelector(state => state['features/large-video'].participantId ?? '');
     const hasNotifications = useSelector(shouldDisplayNotifications);
+    const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
 
     return (
@@ -106,7 +107,10 @@ function Controls() {
                 )}
                 {hasNotifications && (
                     <NotificationsContainer
-                        distance={hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0}
+                        distance={
+                            (hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0) +
+                            (hasAlonePanel && !wide ? ALONE_PANEL_HEIGHT : 0)
+                        }
                         shouldDisplayTileView={tileView}
                         toolboxVisible={isToolboxShown}
                     />
