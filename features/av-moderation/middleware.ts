@@ -1,6 +1,5 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../base/app/actionTypes';
 import { getConferenceState } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
@@ -18,7 +17,8 @@ import {
 import type { Participant } from '../base/participants/types';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
-import { playSound, registerSound, unregisterSound } from '../base/sounds/actions';
+import { playSound } from '../base/sounds/actions';
+import { provideSounds } from '../base/sounds/provideSounds';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { muteLocal } from '../video-menu/actions';
@@ -55,16 +55,10 @@ const MODERATED_TITLES = {
 };
 
 export const middleware: Middleware = store => next => action => {
-    const { dispatch, getState } = store;
+    const { getState } = store;
     const getConference = () => getConferenceState(getState()).conference;
 
     switch (action.type) {
-        case APP_WILL_MOUNT:
-            dispatch(registerSound(ASKED_TO_UNMUTE_SOUND_ID, ASKED_TO_UNMUTE_FILE));
-            break;
-        case APP_WILL_UNMOUNT:
-            dispatch(unregisterSound(ASKED_TO_UNMUTE_SOUND_ID));
-            break;
         case LOCAL_PARTICIPANT_MODERATION_NOTIFICATION:
             showModerated(store, action.mediaType);
             break;
@@ -137,6 +131,7 @@ function keepPending({ dispatch, getState }: Store, update: Partial<Participant>
 }
 
 export const observers: Observer[] = [
+    provideSounds({ [ASKED_TO_UNMUTE_SOUND_ID]: ASKED_TO_UNMUTE_FILE }),
     observe(
         state => getConferenceState(state).conference,
         (conference, store) => {

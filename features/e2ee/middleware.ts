@@ -1,9 +1,9 @@
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../base/app/actionTypes';
 import { getCurrentConference } from '../base/conference/functions';
 import { getParticipantCount } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer } from '../base/redux/types';
-import { playSound, registerSound, unregisterSound } from '../base/sounds/actions';
+import { playSound } from '../base/sounds/actions';
+import { provideSounds } from '../base/sounds/provideSounds';
 import { setE2EEMaxMode, toggleE2EE } from './actions';
 import { TOGGLE_E2EE } from './actionTypes';
 import {
@@ -20,26 +20,15 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        switch (action.type) {
-            case APP_WILL_MOUNT:
-                dispatch(registerSound(E2EE_OFF_SOUND_ID, E2EE_OFF_FILE));
-                dispatch(registerSound(E2EE_ON_SOUND_ID, E2EE_ON_FILE));
-                break;
-            case APP_WILL_UNMOUNT:
-                dispatch(unregisterSound(E2EE_OFF_SOUND_ID));
-                dispatch(unregisterSound(E2EE_ON_SOUND_ID));
-                break;
-            case TOGGLE_E2EE: {
-                const { enabled } = action;
+        if (action.type === TOGGLE_E2EE) {
+            const { enabled } = action;
 
-                // Nothing may look encrypted that isn't.
-                if (enabled && !getCurrentConference(getState)?.isE2EESupported()) {
-                    return;
-                }
-                if (enabled !== getState()['features/e2ee'].enabled) {
-                    dispatch(playSound(enabled ? E2EE_ON_SOUND_ID : E2EE_OFF_SOUND_ID));
-                }
-                break;
+            // Nothing may look encrypted that isn't.
+            if (enabled && !getCurrentConference(getState)?.isE2EESupported()) {
+                return;
+            }
+            if (enabled !== getState()['features/e2ee'].enabled) {
+                dispatch(playSound(enabled ? E2EE_ON_SOUND_ID : E2EE_OFF_SOUND_ID));
             }
         }
 
@@ -55,6 +44,7 @@ function getMaxMode(participantCount: number) {
 }
 
 export const observers: Observer[] = [
+    provideSounds({ [E2EE_OFF_SOUND_ID]: E2EE_OFF_FILE, [E2EE_ON_SOUND_ID]: E2EE_ON_FILE }),
     observe(
         state => getMaxMode(getParticipantCount(state)),
         (maxMode, { dispatch, getState }) => {

@@ -6,7 +6,6 @@ import { getConferenceState, getCurrentConference } from '../conference/function
 import { SET_CONFIG } from '../config/actionTypes';
 import { getDisableRemoveRaisedHandOnFocus } from '../config/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../redux/types';
-import { registerSound, unregisterSound } from '../sounds/actions';
 import {
     localParticipantIdChanged,
     localParticipantJoined,
@@ -35,13 +34,7 @@ import {
 } from './actionTypes';
 import { getFirstLoadableAvatarUrl } from './avatar';
 import { playJoined, playLeft } from './comingAndGoing';
-import {
-    LOWER_HAND_AUDIO_LEVEL,
-    PARTICIPANT_JOINED_FILE,
-    PARTICIPANT_JOINED_SOUND_ID,
-    PARTICIPANT_LEFT_FILE,
-    PARTICIPANT_LEFT_SOUND_ID
-} from './constants';
+import { LOWER_HAND_AUDIO_LEVEL } from './constants';
 import {
     getDominantSpeakerParticipant,
     getLocalParticipant,
@@ -61,9 +54,6 @@ export const middleware: Middleware = store => next => action => {
 
     switch (action.type) {
         case APP_WILL_MOUNT: {
-            dispatch(registerSound(PARTICIPANT_JOINED_SOUND_ID, PARTICIPANT_JOINED_FILE));
-            dispatch(registerSound(PARTICIPANT_LEFT_SOUND_ID, PARTICIPANT_LEFT_FILE));
-
             const result = next(action);
             const { avatarURL, displayName, email } = getState()['features/base/settings'];
 
@@ -72,9 +62,6 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
         case APP_WILL_UNMOUNT: {
-            dispatch(unregisterSound(PARTICIPANT_JOINED_SOUND_ID));
-            dispatch(unregisterSound(PARTICIPANT_LEFT_SOUND_ID));
-
             const result = next(action);
 
             dispatch(localParticipantLeft());

@@ -7,9 +7,17 @@ import {
 import { getSsrcRewritingFeatureFlag } from '../config/functions';
 import { observe } from '../redux/functions';
 import type { Observer, Store } from '../redux/types';
+import { provideSounds } from '../sounds/provideSounds';
 import { getDesktopTracks, getTrackState } from '../tracks/functions';
 import { createVirtualScreenshareParticipant, localParticipantIdChanged, participantLeft } from './actions';
-import { FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID } from './constants';
+import {
+    FakeParticipant,
+    LOCAL_PARTICIPANT_DEFAULT_ID,
+    PARTICIPANT_JOINED_FILE,
+    PARTICIPANT_JOINED_SOUND_ID,
+    PARTICIPANT_LEFT_FILE,
+    PARTICIPANT_LEFT_SOUND_ID
+} from './constants';
 import {
     getLocalParticipant,
     getLocalScreenShareParticipant,
@@ -21,6 +29,11 @@ import {
 import { followProperties, resetProperties } from './properties';
 
 export const observers: Observer[] = [
+    provideSounds({
+        [PARTICIPANT_JOINED_SOUND_ID]: PARTICIPANT_JOINED_FILE,
+        [PARTICIPANT_LEFT_SOUND_ID]: PARTICIPANT_LEFT_FILE
+    }),
+
     observe(
         state => getConferenceState(state).conference,
         (conference, store) => {
