@@ -43,7 +43,13 @@ export function startKnocking(): Thunk {
 
             dispatch(conferenceWillJoin(membersOnly));
             sendLocalParticipant(getState, membersOnly);
-            membersOnly.joinLobby(name, email).catch(error => logger.error('Failed to join the lobby', error));
+            membersOnly.joinLobby(name, email).catch(error => {
+                logger.error('Failed to join the lobby', error);
+                if (getState()['features/base/conference'].membersOnly === membersOnly) {
+                    // Nobody was asked, so the user may ask again.
+                    dispatch(setKnockingState(false));
+                }
+            });
             dispatch(setKnockingState(true));
         }
     };

@@ -1,5 +1,5 @@
 import { events } from 'lib-virel-meet';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
@@ -33,6 +33,20 @@ test.each([
     expect(client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey)).toEqual(
         approved ? [] : ['lobby.joinRejectedTitle']
     );
+});
+
+test('who could not ask to be let in may ask again', async () => {
+    const client = await playDeployment({ rooms });
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    const { membersOnly } = client.getState()['features/base/conference'];
+
+    vi.spyOn(membersOnly!, 'joinLobby').mockRejectedValueOnce(new Error('No line'));
+    client.dispatch(startKnocking());
+    expect(client.getState()['features/lobby'].knocking).toBe(true);
+    await client.settle();
+    expect(client.getState()['features/lobby'].knocking).toBe(false);
 });
 
 test('a moderator lets people in from the notice', async () => {
