@@ -6,6 +6,7 @@ import {
     Text,
     type TextStyle,
     TouchableOpacity,
+    View,
     type ViewStyle
 } from 'react-native';
 
@@ -47,7 +48,9 @@ export function StatusLabel({ accessibilityLabel, icon, iconColor, onPress, stat
             {label}
         </TouchableOpacity>
     ) : (
-        label
+        <View accessibilityLabel={accessibilityLabel} accessible>
+            {label}
+        </View>
     );
 }
 

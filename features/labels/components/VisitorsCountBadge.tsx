@@ -1,3 +1,5 @@
+import { useTranslation } from 'react-i18next';
+
 import { IconUsers } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
 import { getVisitorsCount, iAmVisitor } from '../../visitors/functions';
@@ -7,7 +9,14 @@ import { StatusLabel } from './StatusLabel';
 const shorten = (count: number): string => (count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}K`);
 
 export function VisitorsCountBadge() {
+    const { t } = useTranslation();
     const count = useSelector(state => (iAmVisitor(state) ? 0 : getVisitorsCount(state)));
 
-    return count > 0 ? <StatusLabel icon={IconUsers} text={shorten(count)} /> : null;
+    return count > 0 ? (
+        <StatusLabel
+            accessibilityLabel={t('visitors.labelTooltip', { count })}
+            icon={IconUsers}
+            text={shorten(count)}
+        />
+    ) : null;
 }
