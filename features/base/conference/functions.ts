@@ -37,12 +37,15 @@ export function isConnecting(state: RootState): boolean {
     return Boolean(isLoading || connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
 }
 
+/** The current conference, or one that waits for a login. */
+export const getHeldConference = (stateful: Stateful): VirelConference | undefined =>
+    getCurrentConference(stateful) ?? getConferenceState(toState(stateful)).authRequired;
+
 /** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */
 export function isFormerConference(stateful: Stateful, conference?: VirelConference): boolean {
-    const state = toState(stateful);
-    const present = getCurrentConference(state) ?? getConferenceState(state).authRequired;
+    const held = getHeldConference(stateful);
 
-    return present !== undefined && present !== conference;
+    return held !== undefined && held !== conference;
 }
 
 /** An observer that runs whenever the current conference is another one. */

@@ -39,25 +39,27 @@ import {
     updateConferenceMetadata
 } from './actions';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
-import { isFormerConference } from './functions';
+import { getHeldConference, isFormerConference } from './functions';
 import { logger } from './logger';
 
 /** From here on, what the library tells about the conference reaches the store. */
 export function addConferenceListeners(conference: VirelConference, { dispatch, getState }: Store) {
     const events = VirelConferenceEvents;
-    /** How a meeting ends that is slow to be left must not end the next one. */
-    const unlessFormer = (report: () => unknown) => isFormerConference(getState, conference) || report();
+    /** How a meeting ends is of no interest to whoever leaves it, and must not end the next one. */
+    const unlessLeaving = (report: () => unknown) => getHeldConference(getState) === conference && report();
 
     conference.on(events.CONFERENCE_FAILED, (name, ...params) =>
-        unlessFormer(() => dispatch(conferenceFailed(conference, name, ...params)))
+        unlessLeaving(() => dispatch(conferenceFailed(conference, name, ...params)))
     );
-    conference.on(events.KICKED, by => unlessFormer(() => dispatch(kickedOut(conference, by))));
+    conference.on(events.KICKED, by => unlessLeaving(() => dispatch(kickedOut(conference, by))));
     conference.on(events.CONFERENCE_ERROR, error => logger.error('Conference error.', error));
     conference.on(events.CONFERENCE_JOIN_IN_PROGRESS, () => dispatch(conferenceJoinInProgress(conference)));
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
     conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));
     conference.on(events.CONFERENCE_LEFT, () => {
-        unlessFormer(() => dispatch(conferenceTimestampChanged(0)));
+        if (!isFormerConference(getState, conference)) {
+            dispatch(conferenceTimestampChanged(0));
+        }
         dispatch(conferenceLeft(conference));
     });
     conference.on(events.CONFERENCE_CREATED_TIMESTAMP, time => dispatch(conferenceTimestampChanged(time)));

@@ -75,6 +75,16 @@ test('a meeting that is slow to be left does not disturb the next one', async ()
     expect(client.getState()['features/authentication'].waitForOwnerTimeoutID).toBeDefined();
 });
 
+test('whoever hangs up just as the meeting ends is told nothing of its end', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    client.dispatch(appNavigate());
+    client.room('daily')?.destroy();
+    await client.settle(1000);
+    expect(dialog(client.getState())).toBeUndefined();
+});
+
 test('a host that takes the client away ends its meeting', async () => {
     const client = await playDeployment();
 

@@ -1,7 +1,7 @@
 import type { VirelConnection } from 'lib-virel-meet';
 
 import { conferenceWillLeave, leaveOnce } from '../conference/actions';
-import { getCurrentConference, getRoomName } from '../conference/functions';
+import { getHeldConference, getRoomName } from '../conference/functions';
 import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
@@ -84,8 +84,7 @@ export function disconnect(isRedirect?: boolean): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
         const { connecting, connection } = state['features/base/connection'];
-        // One that waits for a login is not the current conference, but it has to be left all the same.
-        const conference = getCurrentConference(state) ?? state['features/base/conference'].authRequired;
+        const conference = getHeldConference(state);
 
         if (conference) {
             dispatch(conferenceWillLeave(conference, isRedirect));
