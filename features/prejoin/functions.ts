@@ -8,6 +8,7 @@ export const hasDisplayName = (text?: string): boolean => Boolean(text?.trim());
 export const isDisplayNameRequired = (state: RootState): boolean =>
     Boolean(state['features/lobby'].isDisplayNameRequiredError || state['features/base/config'].requireDisplayName);
 
+/** Host and deployment must both want the name hidden; in car mode one of them is enough. */
 export const isRoomNameEnabled = (state: RootState): boolean =>
     getFeatureFlag(state, MEETING_NAME_ENABLED, true) || !state['features/base/config'].hideConferenceSubject;
 

@@ -30,6 +30,7 @@ export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSh
         }
         const state = getState();
 
+        // Who may not speak yet doesn't open the camera from here either.
         if (!enable && shouldShowModeratedNotification(MEDIA_TYPE.AUDIO, state)) {
             if (!isModerationNotificationDisplayed(MEDIA_TYPE.AUDIO, state)) {
                 dispatch(showModeratedNotification(MEDIA_TYPE.AUDIO));

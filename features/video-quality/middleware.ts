@@ -194,9 +194,9 @@ function getVideoSourceNames(state: RootState, id: string): string[] {
     return sources.sort((a, b) => isScreen(a) - isScreen(b)).map(([sourceName]) => sourceName);
 }
 
-async function sendSenderConstraint(conference: VirelConference | undefined, height: number) {
+function sendSenderConstraint(conference: VirelConference | undefined, height: number) {
     logger.info(`Setting sender resolution to ${height}`);
-    await conference
+    conference
         ?.setSenderVideoConstraint(height)
         .catch(error => logger.error(`Changing sender resolution to ${height} failed.`, error));
 }
