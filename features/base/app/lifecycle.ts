@@ -1,12 +1,11 @@
 import type { Middleware, Store } from '../redux/types';
 import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from './actionTypes';
-import type { RootComponent } from './types';
 
 /**
  * A middleware that sets something up when the client starts and takes it down when it ends. `mount` gives the function
  * that takes it down; a second start without an end takes down the first one's.
  */
-export function onAppLifecycle(mount: (store: Store, app: RootComponent) => (() => void) | undefined): Middleware {
+export function onAppLifecycle(mount: (store: Store) => (() => void) | undefined): Middleware {
     return store => {
         let unmount: (() => void) | undefined;
 
@@ -15,7 +14,7 @@ export function onAppLifecycle(mount: (store: Store, app: RootComponent) => (() 
 
             if (action.type === APP_WILL_MOUNT || action.type === APP_WILL_UNMOUNT) {
                 unmount?.();
-                unmount = action.type === APP_WILL_MOUNT ? mount(store, action.app) : undefined;
+                unmount = action.type === APP_WILL_MOUNT ? mount(store) : undefined;
             }
 
             return result;

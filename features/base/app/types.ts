@@ -1,4 +1,3 @@
-import type { Store } from '../redux/types';
 import type { APP_WILL_MOUNT, APP_WILL_NAVIGATE, APP_WILL_UNMOUNT } from './actionTypes';
 
 /** A meeting as the host may describe it instead of giving its address. */
@@ -26,7 +25,6 @@ export type FlagValue = boolean | number | string | null | undefined;
 /** The mounted root component, as features see it. */
 export interface RootComponent {
     readonly props: AppProps;
-    readonly state: { store?: Store };
 }
 
 declare module '../redux/types' {

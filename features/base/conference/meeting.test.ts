@@ -89,7 +89,7 @@ test('a host that takes the client away ends its meeting', async () => {
     const client = await playDeployment();
 
     await client.open('daily');
-    client.dispatch(appWillUnmount({ props: {}, state: {} }));
+    client.dispatch(appWillUnmount({ props: {} }));
     await client.settle();
     expect(client.names('daily')).toBeUndefined();
     expect(client.getState()['features/base/tracks']).toEqual([]);

@@ -14,7 +14,7 @@ test('a second request to close does not end the next meeting', async () => {
         await client.settle();
     };
 
-    client.dispatch(appWillMount({ props: { rnSdkHandlers: { onReadyToClose } }, state: {} }));
+    client.dispatch(appWillMount({ props: { rnSdkHandlers: { onReadyToClose } } }));
     await client.open('first');
     await leaveTwice();
     expect(onReadyToClose).toHaveBeenCalledTimes(1);

@@ -11,7 +11,6 @@ import { onTestFinished, vi } from 'vitest';
 import { appNavigate } from '../../../app/actions';
 import { createStore } from '../../../app/createStore';
 import { APP_WILL_MOUNT } from '../../app/actionTypes';
-import type { RootComponent } from '../../app/types';
 import type { Config } from '../../config/types';
 
 interface Setup {
@@ -41,7 +40,7 @@ export async function playDeployment({ config, identify, rooms = {} }: Setup = {
     /** Lets happen what needs no waiting. */
     const settle = (milliseconds = 100) => vi.advanceTimersByTimeAsync(milliseconds);
 
-    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {}, state: { store } } as RootComponent });
+    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {} } });
     await settle();
 
     return {

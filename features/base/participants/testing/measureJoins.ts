@@ -3,7 +3,6 @@ import { createMemoryTransport, playParticipant, type Room, RoomService } from '
 
 import { createStore } from '../../../app/createStore';
 import { APP_WILL_MOUNT } from '../../app/actionTypes';
-import type { RootComponent } from '../../app/types';
 import { setRoom } from '../../conference/actions';
 import { SET_CONFIG } from '../../config/actionTypes';
 import { connect, setLocationURL } from '../../connection/actions';
@@ -46,7 +45,7 @@ export async function measureJoins(sizes = [50, 500]): Promise<Record<number, nu
     };
 
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
-    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {}, state: { store } } as RootComponent });
+    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {} } });
     store.dispatch(clientResized(390, 844));
     store.dispatch(setLocationURL(new URL(`https://meet.test/${ROOM}`)));
     store.dispatch({ type: SET_CONFIG, config: { hosts: { domain: 'meet.test' } } });
