@@ -1,19 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
 
 import { connect } from '../../base/connection/actions';
 import { toJid } from '../../base/connection/functions';
 import { DialogFrame } from '../../base/dialog/components/DialogFrame';
 import { useModalDialog } from '../../base/dialog/hooks';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { authenticateAndUpgradeRole, cancelLogin } from '../actions';
 import { USERNAME_EXAMPLE } from '../constants';
 import { getLoginMessage } from '../loginMessage';
-
-const { palette, typography } = AppTheme;
 
 /** Stays open until the login succeeds: others hide it then. */
 export function LoginDialog() {
@@ -45,6 +41,7 @@ export function LoginDialog() {
                 { label: t('dialog.Cancel'), onPress: cancel, testID: 'dialog.cancel' },
                 { label: t('dialog.Ok'), onPress: submit, disabled, testID: 'dialog.confirm' }
             ]}
+            message={message && t(message.key, message.params)}
             onBack={cancel}
             title={t('dialog.login')}
         >
@@ -68,19 +65,6 @@ export function LoginDialog() {
                 testID='login.password'
                 value={password}
             />
-            {message && (
-                <Text accessibilityLiveRegion='polite' style={styles.message}>
-                    {t(message.key, message.params)}
-                </Text>
-            )}
         </DialogFrame>
     );
 }
-
-const styles = StyleSheet.create({
-    message: {
-        ...typography.bodyShortBold,
-        color: palette.text02,
-        fontStyle: 'italic'
-    }
-});

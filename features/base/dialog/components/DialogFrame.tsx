@@ -20,12 +20,14 @@ interface Props {
     title?: string;
     description?: ReactNode;
     children?: ReactNode;
+    /** A line under the fields, read out when it changes. */
+    message?: string;
     buttons: (Button | false | undefined)[];
     onBack: () => void;
 }
 
 /** The card of a modal dialog: what it says, what it asks for, and its buttons. */
-export function DialogFrame({ buttons, children, description, onBack, title }: Props) {
+export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
     const takesTouches = useSettled();
 
@@ -50,6 +52,11 @@ export function DialogFrame({ buttons, children, description, onBack, title }: P
                         )}
                         {description && <Text style={styles.description}>{description}</Text>}
                         {children}
+                        {message && (
+                            <Text accessibilityLiveRegion='polite' style={styles.message}>
+                                {message}
+                            </Text>
+                        )}
                     </ScrollView>
                     <View style={styles.buttons}>
                         {buttons.map(
@@ -133,6 +140,11 @@ const styles = StyleSheet.create({
     },
     disabled: {
         color: palette.text03
+    },
+    message: {
+        ...typography.bodyShortBold,
+        color: palette.text02,
+        fontStyle: 'italic'
     },
     pressed: {
         backgroundColor: palette.ui04

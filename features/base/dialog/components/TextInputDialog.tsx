@@ -1,14 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
 
-import { AppTheme } from '../../theme/constants';
 import { LabeledTextField } from '../../ui/components/LabeledTextField';
 import { useModalDialog, useText } from '../hooks';
 import type { TextInputDialogProps } from '../types';
 import { DialogFrame } from './DialogFrame';
-
-const { palette, typography } = AppTheme;
 
 export function TextInputDialog({
     descriptionKey,
@@ -38,6 +34,7 @@ export function TextInputDialog({
                 { label: t('dialog.Ok'), onPress: confirm, disabled: !acceptable, testID: 'dialog.confirm' }
             ]}
             description={text(descriptionKey)}
+            message={messageKey && t(messageKey)}
             onBack={() => !disableCancel && cancel()}
             title={titleKey && t(titleKey)}
         >
@@ -50,15 +47,6 @@ export function TextInputDialog({
                 value={value}
                 {...textInputProps}
             />
-            {messageKey && <Text style={styles.message}>{t(messageKey)}</Text>}
         </DialogFrame>
     );
 }
-
-const styles = StyleSheet.create({
-    message: {
-        ...typography.bodyShortBold,
-        color: palette.text02,
-        fontStyle: 'italic'
-    }
-});
