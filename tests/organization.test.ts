@@ -23,6 +23,8 @@ const title = (text: string) =>
 /** On the screen in front or in a dialog over it. */
 const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
+/** While a message is there, the back key only closes it. */
+const gone = (message: string) => expect.poll(() => count(message), { timeout: 5000 }).toBe(0);
 
 /** The next such request gets its answer later. */
 const slowDown = (operation: string) => surroundings.switches.set(operation, { how: 'delay', ms: 500, times: 1 });
@@ -80,6 +82,13 @@ test('the owner looks after the organization', async () => {
     await title('Business address book');
     await tap('研发中心 R&D');
     await expect.poll(() => count('质量 & 安全')).toBe(1);
+
+    // A member with a new name stands where he stood, in the department that is open.
+    await tap('Edit member Gita Raman');
+    await view.getByLabel('Name').fill('Gita Raman-Berg');
+    await tap('Save');
+    await gone('Successful operation');
+    expect(await count('Gita Raman-Berg')).toBe(1);
     await home();
 
     await tap('Administrator settings');
@@ -90,8 +99,7 @@ test('the owner looks after the organization', async () => {
     // The second tap would hit the next one, who moved up.
     await view.getByRole('button', { name: 'Cancel' }).nth(1).dblclick({ delay: 100 });
     await expect.poll(() => count('Ben Okafor')).toBe(0);
-    // While the message is there, the back key only closes it.
-    await expect.poll(() => count('Removed successfully'), { timeout: 5000 }).toBe(0);
+    await gone('Removed successfully');
     expect(await view.getByRole('listitem').count()).toBe(2);
     await home();
 

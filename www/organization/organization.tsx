@@ -14,6 +14,7 @@ import {
 import type { Params } from '../foundation/page/address';
 import type { LoadedValue } from '../foundation/ui';
 import { api } from './api';
+import type { OrgEmployee } from './records';
 
 /** The organization that the address names, or the one that an earlier screen of this web view was opened for. */
 export function orgCodeOf({ orgcode }: Params) {
@@ -37,15 +38,20 @@ export async function loadOrg(code: string) {
     return org;
 }
 
-const listeners = new Set<() => void>();
+type OnOrgChange = (member?: OrgEmployee) => void;
 
-/** Runs when the organization, its departments or its members were changed, even by a screen that was left meanwhile. */
-export function useOrgChange(run: () => void) {
+const listeners = new Set<OnOrgChange>();
+
+/**
+ * Runs when the organization, its departments or its members were changed, even by a screen that was left meanwhile.
+ * Gets the member when nothing else has changed, and everybody still stands where they stood.
+ */
+export function useOrgChange(run: OnOrgChange) {
     const latest = useRef(run);
 
     latest.current = run;
     useEffect(() => {
-        const listener = () => latest.current();
+        const listener: OnOrgChange = member => latest.current(member);
 
         listeners.add(listener);
 
@@ -53,9 +59,9 @@ export function useOrgChange(run: () => void) {
     }, []);
 }
 
-export function tellOrgChange() {
+export function tellOrgChange(member?: OrgEmployee) {
     for (const listener of listeners) {
-        listener();
+        listener(member);
     }
 }
 

@@ -29,22 +29,34 @@ function edit(employee: OrgEmployee) {
     go('employee', { edit: true });
 }
 
-const EmployeeRow = ({ employee }: { employee: OrgEmployee }) => (
-    <Row
-        title={employee.name}
-        before={<Avatar name={employee.name} src={makeImagesLinkByMediaid(employee.avatar)} />}
-        value={
-            <button
-                type='button'
-                class='icon-button'
-                aria-label={`${t('Employee.header.editTitle')} ${employee.name}`}
-                onClick={() => edit(employee)}
-            >
-                <Icon name='edit' />
-            </button>
+function EmployeeRow({ employee: loaded }: { employee: OrgEmployee }) {
+    const [changed, setChanged] = useState<OrgEmployee>();
+    const employee = changed ?? loaded;
+
+    useOrgChange(member => {
+        // Without a member all is loaded anew.
+        if (!member || member.user_id === loaded.user_id) {
+            setChanged(member);
         }
-    />
-);
+    });
+
+    return (
+        <Row
+            title={employee.name}
+            before={<Avatar name={employee.name} src={makeImagesLinkByMediaid(employee.avatar)} />}
+            value={
+                <button
+                    type='button'
+                    class='icon-button'
+                    aria-label={`${t('Employee.header.editTitle')} ${employee.name}`}
+                    onClick={() => edit(employee)}
+                >
+                    <Icon name='edit' />
+                </button>
+            }
+        />
+    );
+}
 
 interface PartProps {
     code: string;
@@ -163,8 +175,8 @@ export function Contacts({ params }: ScreenProps) {
         title: t('Contacts.header.title'),
         right: [{ icon: MORE_ICON, hook: 'clickMoreEvent', onTap: openMenu }]
     });
-    // A new member or department may have changed any level.
-    useOrgChange(() => setVersion(now => now + 1));
+    // Any level may have changed. A member who stays in place changes alone, and the user keeps his place in the tree.
+    useOrgChange(member => member || setVersion(now => now + 1));
 
     return (
         <>

@@ -19,6 +19,9 @@ import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
 import { complaintAboutPositions } from '../rules/positions';
 
+/** What decides where somebody stands in the tree. */
+const standingOf = ({ sort_order, positions }: Partial<OrgEmployee>) => JSON.stringify([sort_order, positions]);
+
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
 export function Employee({ params }: ScreenProps) {
@@ -68,20 +71,20 @@ export function Employee({ params }: ScreenProps) {
         if (!checkPositions() || !fieldsFine) {
             return;
         }
+        const saved = {
+            username: values.username.trim(),
+            name: values.name.trim(),
+            mobile: values.mobile.trim(),
+            email: values.email.trim(),
+            sort_order: Number(values.sort_order),
+            positions: positions.map(({ id, ...position }) => position)
+        };
+
         try {
-            await api.saveEmployee(
-                code,
-                {
-                    username: values.username.trim(),
-                    name: values.name.trim(),
-                    mobile: values.mobile.trim(),
-                    email: values.email.trim(),
-                    sort_order: Number(values.sort_order),
-                    positions: positions.map(({ id, ...position }) => position)
-                },
-                employee?.user_id
+            await api.saveEmployee(code, saved, employee?.user_id);
+            tellOrgChange(
+                employee && standingOf(employee) === standingOf(saved) ? { ...employee, ...saved } : undefined
             );
-            tellOrgChange();
             await done(t('message.success'));
         } catch (error) {
             toast(failureText(error, '', t('message.error')), 'error');
