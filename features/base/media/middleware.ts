@@ -67,7 +67,8 @@ export const middleware: Middleware = store => next => action => {
         }
         case SET_AUDIO_ONLY:
             sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'audio-only mode', action.audioOnly));
-            dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY));
+            // Whoever came in this mode has no camera open yet.
+            dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY, true));
             dispatch(setScreenshareMuted(action.audioOnly, SCREENSHARE_MUTISM_AUTHORITY.AUDIO_ONLY));
             break;
         case SET_ROOM:

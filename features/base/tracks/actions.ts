@@ -4,7 +4,7 @@ import { isModerationNotificationDisplayed, shouldShowModeratedNotification } fr
 import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
 import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
-import { getCurrentConference } from '../conference/functions';
+import { getCurrentConference, getRoomName } from '../conference/functions';
 import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
 import { getFeatureFlag } from '../flags/functions';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
@@ -19,7 +19,7 @@ import { isMediaMuted } from '../media/functions';
 import type { MediaType, VideoType } from '../media/types';
 import { getLocalParticipant } from '../participants/functions';
 import { toState } from '../redux/functions';
-import type { Stateful, Thunk } from '../redux/types';
+import type { RootState, Stateful, Thunk } from '../redux/types';
 import {
     TRACK_ADDED,
     TRACK_CREATE_CANCELED,
@@ -237,6 +237,9 @@ export function toggleScreensharing(enabled: boolean): Thunk<Promise<void>> {
     return dispatch => dispatch(enabled ? startScreensharing() : stopScreensharing());
 }
 
+/** What a screen is shared with: a conference, or the room that the user is about to enter. */
+const getMeeting = (state: RootState) => getCurrentConference(state) ?? getRoomName(state);
+
 /** The phone asks the user first. A second request meanwhile would start a capture that nothing ends. */
 let isStartingScreen = false;
 
@@ -244,7 +247,7 @@ function startScreensharing(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
 
-        if (isStartingScreen || isLocalVideoTrackDesktop(state)) {
+        if (isStartingScreen || isLocalVideoTrackDesktop(state) || !getMeeting(state)) {
             return;
         }
         if (shouldShowModeratedNotification(MEDIA_TYPE.SCREENSHARE, state)) {
@@ -262,7 +265,7 @@ function startScreensharing(): Thunk<Promise<void>> {
         isStartingScreen = true;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
-            if (getCurrentConference(getState) !== getCurrentConference(state)) {
+            if (getMeeting(getState()) !== getMeeting(state)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
                 setPictureInPictureEnabled(Boolean(getCurrentConference(getState)));

@@ -1,5 +1,10 @@
 import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
-import { getConferenceState, getCurrentConference, observeCurrentConference } from '../conference/functions';
+import {
+    getConferenceState,
+    getCurrentConference,
+    getRoomName,
+    observeCurrentConference
+} from '../conference/functions';
 import { toggleCameraFacingMode } from '../media/actions';
 import {
     SET_AUDIO_MUTED,
@@ -75,7 +80,10 @@ function setMuted(
             return;
         }
     } else if (!track && !muted && ensureTrack) {
-        dispatch(createLocalTracksA({ devices: [mediaType] }));
+        // After a meeting nothing would close the device again.
+        if (getRoomName(state)) {
+            dispatch(createLocalTracksA({ devices: [mediaType] }));
+        }
 
         return;
     }

@@ -308,3 +308,23 @@ test('what a meeting forbids stays behind in it', async () => {
     expect(client.getState()['features/base/media']).toEqual(before);
     expect(own(client)).toEqual(['+audio', '+video']);
 });
+
+test('whoever comes in audio-only mode has the camera once that mode ends', async () => {
+    const { client } = await meet('config.startAudioOnly=true');
+
+    expect(own(client)).toEqual(['+audio']);
+    client.dispatch(setAudioOnly(false));
+    await client.settle();
+    expect(own(client)).toEqual(['+audio', '+video']);
+});
+
+test('after a meeting nothing opens the microphone or captures the screen', async () => {
+    const { client } = await meet();
+
+    client.dispatch(appNavigate());
+    await client.settle();
+    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(own(client)).toEqual([]);
+});
