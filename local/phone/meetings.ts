@@ -25,6 +25,10 @@ export function openMeeting(name: string, jwt?: string) {
         locale: phone.language === 'en' ? 'en_US' : 'zh_CN'
     };
 
+    // In two meetings at once, each would hear what is said to the other.
+    for (const view of phone.views.filter(({ kind }) => kind === 'meeting')) {
+        closeView(view);
+    }
     openView(`${HOME}meet/index.html#${encodeURIComponent(JSON.stringify(props))}`, {
         kind: 'meeting',
         title: room || 'Quorvane Meet'
