@@ -84,6 +84,10 @@ export function setKnockingParticipantApproval(id: string, approved: boolean): T
     };
 }
 
+export function admitMultiple(participants: KnockingParticipant[]): Thunk {
+    return (_, getState) => getCurrentConference(getState)?.lobbyApproveAccess(participants.map(({ id }) => id));
+}
+
 export function toggleLobbyMode(enabled: boolean): Thunk {
     return (_, getState) => {
         const conference = getCurrentConference(getState);

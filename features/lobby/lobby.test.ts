@@ -55,13 +55,17 @@ test('a moderator lets people in from the notice', async () => {
         client.getState()['features/notifications'].notifications.find(({ uid }) => uid === LOBBY_NOTIFICATION_ID)
             ?.props;
 
-    await client.open('daily');
-    for (const name of ['Ben', 'Chen']) {
-        const waiting = await client.enter('daily', name);
+    const knock = async (...names: string[]) => {
+        for (const name of names) {
+            const waiting = await client.enter('daily', name);
 
-        waiting.joinLobby(name);
-        await client.settle();
-    }
+            waiting.joinLobby(name);
+            await client.settle();
+        }
+    };
+
+    await client.open('daily');
+    await knock('Ben', 'Chen');
     expect(notice()).toMatchObject({ titleArguments: { waitingParticipants: 2 } });
 
     const [{ id }] = client.getState()['features/lobby'].knockingParticipants;
@@ -73,4 +77,10 @@ test('a moderator lets people in from the notice', async () => {
     await client.settle();
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toHaveLength(3);
+
+    await knock('Dora', 'Emil');
+    notice()?.customActionHandler?.[0]();
+    await client.settle();
+    expect(notice()).toBeUndefined();
+    expect(client.names('daily')).toHaveLength(5);
 });

@@ -13,6 +13,7 @@ import { hideNotification, showErrorNotification, showNotification } from '../no
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import {
+    admitMultiple,
     hideLobbyScreen,
     knockingParticipantLeft,
     openLobbyScreen,
@@ -112,7 +113,7 @@ async function tellRejection(dispatch: Dispatch, conference: VirelConference) {
     );
 }
 
-/** Tells a moderator who waits; a single one can be answered right there. */
+/** Tells a moderator who waits; a single one can be refused as well. */
 function refreshKnockingNotification({ dispatch, getState }: Store) {
     const waiting = getKnockingParticipants(getState());
 
@@ -125,6 +126,10 @@ function refreshKnockingNotification({ dispatch, getState }: Store) {
     const answer = (approved: boolean) => () => {
         dispatch(hideNotification(LOBBY_NOTIFICATION_ID));
         dispatch(setKnockingParticipantApproval(id, approved));
+    };
+    const admitAll = () => {
+        dispatch(hideNotification(LOBBY_NOTIFICATION_ID));
+        dispatch(admitMultiple(waiting));
     };
 
     dispatch(
@@ -140,6 +145,9 @@ function refreshKnockingNotification({ dispatch, getState }: Store) {
                       uid: LOBBY_NOTIFICATION_ID
                   }
                 : {
+                      customActionHandler: [admitAll],
+                      customActionNameKey: ['participantsPane.actions.admitAll'],
+                      customActionType: ['primary'],
                       descriptionKey: 'notify.participantsWantToJoin',
                       icon: NOTIFICATION_ICON.PARTICIPANTS,
                       titleArguments: { waitingParticipants: waiting.length },
