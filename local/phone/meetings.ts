@@ -76,6 +76,7 @@ export function connectMeetings() {
         const view = phone.views.find(each => each.kind === 'meeting' && each.frame === event.source);
 
         if (view && isFromPeer(event)) {
+            view.running = true;
             hear(view, event.data);
         }
     });

@@ -25,6 +25,8 @@ export interface WebView {
     hiddenShare: boolean;
     /** A meeting or an outside page has no title bar of its own making. */
     kind: 'app' | 'meeting' | 'outside';
+    /** The meeting client has been heard, so it answers the back key. */
+    running: boolean;
     /** Shrunk to a small window over the other screens. */
     floating: boolean;
     /** Without the status bar. */

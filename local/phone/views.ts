@@ -32,6 +32,7 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         landscape: false,
         hiddenShare: false,
         kind: isOurs(url) ? 'app' : 'outside',
+        running: false,
         floating: false,
         immersive: false,
         frame: null,
@@ -108,7 +109,7 @@ export async function pressBack() {
         layer.cancel();
     } else if (view?.search) {
         cancelSearch(view);
-    } else if (view?.kind === 'meeting') {
+    } else if (view?.running) {
         view.frame?.postMessage({ type: 'back' }, PEER);
     } else if (view) {
         const { Quorvane_WebView, CoreAndroid } = view.overridesBack;
