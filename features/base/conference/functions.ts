@@ -5,7 +5,6 @@ import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
 import { iAmVisitor } from '../../visitors/functions';
-import { VIREL_CONNECTION_CONFERENCE_KEY } from '../connection/constants';
 import { observe, toState } from '../redux/functions';
 import type { Dispatch, Observer, RootState, Stateful } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
@@ -34,10 +33,8 @@ export function isConnecting(state: RootState): boolean {
     const { conference, joining, leaving, membersOnly } = getConferenceState(state);
     // From one meeting straight to the next, the screen stays while that one's configuration is fetched.
     const isLoading = state['features/base/config'].locationURL;
-    // Once its meeting is over, a connection stays until the user has read why.
-    const isFresh = !connection?.[VIREL_CONNECTION_CONFERENCE_KEY] && !conference && !leaving;
 
-    return Boolean(isLoading || connecting || (connection && !membersOnly && (joining || isFresh)));
+    return Boolean(isLoading || connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
 }
 
 /** The current conference, or one that waits for a login. */

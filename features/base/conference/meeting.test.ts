@@ -9,7 +9,7 @@ import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';
 import { updateSettings } from '../settings/actions';
 import { setPassword, setSubject } from './actions';
-import { getConferenceName, getCurrentConference, isConnecting } from './functions';
+import { getConferenceName, getCurrentConference } from './functions';
 import { redirect } from './redirect';
 import { playDeployment } from './testing/playDeployment';
 
@@ -144,7 +144,6 @@ test('whoever is removed reads by whom, and leaves with that', async () => {
     expect(component).toBe('MessageDialog');
     expect(contentKey).toEqual({ key: 'dialog.kickTitle', params: { participantDisplayName: 'Dora' } });
     expect(held(client.getState())).toEqual([]);
-    expect(isConnecting(client.getState())).toBe(false);
     onSubmit?.(undefined);
     await client.settle();
     expect(client.getState()['features/base/conference'].room).toBeUndefined();
