@@ -2,8 +2,8 @@ import { conferenceWillLeave, leaveOnce } from '../base/conference/actions';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { getCurrentConference, getRoomName } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
-import { setAudioMuted, setVideoMuted } from '../base/media/actions';
-import { isAudioMuted, isVideoMuted } from '../base/media/functions';
+import { setVideoMuted } from '../base/media/actions';
+import { isVideoMuted } from '../base/media/functions';
 import type { Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
@@ -32,6 +32,8 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
 
         dispatch({ type: _RESET_BREAKOUT_ROOMS });
         dispatch(conferenceWillLeave(conference));
+        // Whatever kept the camera closed, from here on only the user opens it.
+        dispatch(setVideoMuted(wasVideoMuted));
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
         }
@@ -42,9 +44,6 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
-        // What the user muted on the way stays so.
-        dispatch(setAudioMuted(isAudioMuted(getState)));
-        dispatch(setVideoMuted(wasVideoMuted || isVideoMuted(getState)));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(

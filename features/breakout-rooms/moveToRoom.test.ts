@@ -26,11 +26,14 @@ test('the user goes to another room as muted as before, and comes back', async (
     expect(sources.filter(({ muted }) => !muted).map(({ type }) => type)).toEqual(['video']);
     expect(client.getState()['features/base/media'].audio.muted).toBe(true);
 
-    const back = move();
+    for (const muted of [true, false]) {
+        const moved = move(muted ? undefined : side.id);
 
-    client.dispatch(setVideoMuted(true));
-    await back;
-    expect(client.getState()['features/base/media'].video.muted).toBeTruthy();
+        client.dispatch(setVideoMuted(muted));
+        await moved;
+        expect(Boolean(client.getState()['features/base/media'].video.muted)).toBe(muted);
+    }
+    await move();
     expect(isInBreakoutRoom(client)).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
 });
