@@ -11,11 +11,16 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-test.each<[string, (track: LocalTrack) => Promise<void>, string[]]>([
-    ['muted', track => track.mute(), []],
-    ['let go', track => track.dispose(), []],
-    ['switched back', track => track.switchCamera(), ['user']]
-])('a camera that is %s while the other one opens does what it was told last', async (_, act, expected) => {
+test.each<[string, (track: LocalTrack) => Promise<void>[], string[]]>([
+    ['switched and muted', track => [track.switchCamera(), track.mute()], []],
+    ['switched and let go', track => [track.switchCamera(), track.dispose()], []],
+    ['switched and switched back', track => [track.switchCamera(), track.switchCamera()], ['user']],
+    [
+        'unmuted and switched',
+        track => [track.mute(), track.unmute(), Promise.resolve().then(() => track.switchCamera())],
+        ['environment']
+    ]
+])('a camera that is %s before it is open does what it was told last', async (_, act, expected) => {
     const running = new Set<string>();
     const open = async (facing = ''): Promise<any> => {
         await new Promise(resolve => setTimeout(resolve));
@@ -23,7 +28,7 @@ test.each<[string, (track: LocalTrack) => Promise<void>, string[]]>([
         return { stop: () => running.delete(facing) };
     };
     const track = new LocalTrack('video', 'camera', 'user', await open('user'), open);
-    await Promise.all([track.switchCamera(), act(track)]);
+    await Promise.all(act(track));
     expect([...running]).toEqual(expected);
 });
 

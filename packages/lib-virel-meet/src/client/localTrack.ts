@@ -110,10 +110,15 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         if (this.type === 'audio' && this.media) {
             this.media.enabled = true;
         } else if (this.capture) {
-            const media = await this.capture(this.facingMode);
+            const { facingMode } = this;
+            const media = await this.capture(facingMode);
             if (this.wantsMuted || this.disposed) {
                 media.stop();
                 return;
+            }
+            if (facingMode !== this.facingMode) {
+                media.stop();
+                return this.resume();
             }
             this.replaceMedia(media);
         }
