@@ -39,6 +39,7 @@ test('the badge comes with a poor connection and goes a while after it recovered
     const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
     const isShown = () => container.querySelector('svg') !== null;
 
+    /** What this phone measures of Ben's stream says nothing about his connection. */
     const measure = () =>
         act(async () =>
             handlers[VirelConnectionQualityEvents.LOCAL_STATS_UPDATED]({
@@ -47,9 +48,11 @@ test('the badge comes with a poor connection and goes a while after it recovered
             })
         );
 
-    // What this phone measures of Ben's stream says nothing about his connection.
     await measure();
+    expect(isShown()).toBe(false);
     await read(100);
+    expect(isShown()).toBe(true);
+    await wait(5000);
     expect(isShown()).toBe(false);
     await read(20);
     expect(isShown()).toBe(true);

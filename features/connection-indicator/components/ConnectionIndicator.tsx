@@ -41,13 +41,13 @@ function useQuality(participantId: string, hideAfter: number): number | undefine
     const [shown, setShown] = useState(false);
 
     useEffect(() => {
+        // Unrated counts as poor: the first rating shows for a moment, even a good one.
+        let latest = 0;
         let timer: ReturnType<typeof setTimeout> | undefined;
         const update = ({ connectionQuality }: ParticipantStats) => {
-            if (typeof connectionQuality !== 'number') {
-                return;
-            }
-            setQuality(connectionQuality);
-            if (connectionQuality < POOR_QUALITY) {
+            latest = connectionQuality ?? latest;
+            setQuality(previous => connectionQuality ?? previous);
+            if (latest < POOR_QUALITY) {
                 clearTimeout(timer);
                 timer = undefined;
                 setShown(true);
