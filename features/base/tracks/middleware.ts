@@ -5,7 +5,7 @@ import {
     getRoomName,
     observeCurrentConference
 } from '../conference/functions';
-import { toggleCameraFacingMode } from '../media/actions';
+import { setVideoMuted, toggleCameraFacingMode } from '../media/actions';
 import {
     SET_AUDIO_MUTED,
     SET_CAMERA_FACING_MODE,
@@ -14,6 +14,7 @@ import {
     TOGGLE_CAMERA_FACING_MODE
 } from '../media/actionTypes';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
+import { isMediaMuted, isVideoMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
 import type { Middleware, Observer, Store } from '../redux/types';
 import {
@@ -96,6 +97,10 @@ function setMuted(
 
     if (virelTrack) {
         setTrackMuted(virelTrack, Boolean(muted)).catch(error => {
+            if (isMediaMuted(getState(), mediaType) !== Boolean(muted)) {
+                // Muted again meanwhile, perhaps by going to another app: the next unmute tries anew.
+                return;
+            }
             if (track) {
                 dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));
             }
@@ -113,6 +118,11 @@ async function switchCamera({ dispatch, getState }: Store) {
         await virelTrack?.switchCamera();
     } catch (error) {
         logger.error('Failed to switch the camera', error);
+        // With the other one still closed, the first has gone as well.
+        if (virelTrack?.isMuted() && !isVideoMuted(getState)) {
+            dispatch(setVideoMuted(true));
+            dispatch(notifyDeviceError(MEDIA_TYPE.VIDEO, error as Error));
+        }
     }
     if (virelTrack) {
         const mirror = virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER;

@@ -10,7 +10,7 @@ import { setAudioMuted, setVideoMuted, toggleCameraFacingMode } from '../media/a
 import { VIDEO_MUTISM_AUTHORITY } from '../media/constants';
 import { getLocalParticipant, getLocalScreenShareParticipant, getRemoteParticipants } from '../participants/functions';
 import { toggleScreensharing } from './actions';
-import { getLocalVirelDesktopTrack } from './functions';
+import { getLocalVirelDesktopTrack, getLocalVirelVideoTrack } from './functions';
 
 const { SCREEN_SHARE, USER } = VIDEO_MUTISM_AUTHORITY;
 
@@ -271,6 +271,32 @@ test('the camera returns when the last reason for its rest has gone', async () =
     expect(own(client)).toContain('-video');
     await appState('active');
     expect(own(client)).toContain('+video');
+});
+
+test('a camera that does not open stays off, unless nobody wanted it any more', async () => {
+    const { client } = await meet();
+    const camera = getLocalVirelVideoTrack(client.getState())!;
+    const appState = (state: string) => client.dispatch({ type: APP_STATE_CHANGED, appState: state });
+
+    appState('background');
+    await client.settle();
+    vi.spyOn(camera, 'unmute').mockRejectedValueOnce(new Error('Not in the background'));
+    appState('active');
+    appState('background');
+    await client.settle();
+    appState('active');
+    await client.settle();
+    expect(own(client)).toContain('+video');
+    expect(notices(client)).toEqual([]);
+
+    vi.spyOn(camera, 'switchCamera').mockImplementation(async () => {
+        await camera.mute();
+        throw new Error('In use');
+    });
+    client.dispatch(toggleCameraFacingMode());
+    await client.settle();
+    expect(client.getState()['features/base/media'].video.muted).toBe(USER);
+    expect(notices(client)).toEqual(['deviceError.cameraError']);
 });
 
 test('moderation that begins meanwhile leaves the camera to its button', async () => {
