@@ -175,23 +175,25 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
             local: true,
             mediaType: device,
             muted: isMediaMuted(getState(), device),
-            participantId: getLocalParticipant(getState)?.id
+            participantId: getLocalParticipant(getState)?.id,
+            request: Symbol(device)
         };
+        const isAwaited = () =>
+            getLocalTracks(getTrackState(getState()), true).some(({ request }) => request === placeholder.request);
 
         dispatch({ type: TRACK_WILL_CREATE, track: placeholder });
         let virelTrack: VirelTrack | undefined;
 
         try {
             [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState);
-            const isAwaited = getLocalTracks(getTrackState(getState()), true).some(
-                track => track.mediaType === device && !track.virelTrack
-            );
-
-            await (isAwaited ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
+            await (isAwaited() ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);
             // Otherwise the device would stay open, with nothing that closes it.
             virelTrack?.dispose();
+            if (!isAwaited()) {
+                return;
+            }
             const permissionDenied = (error as Error).name === VirelTrackErrors.PERMISSION_DENIED;
 
             dispatch({ type: TRACK_CREATE_ERROR, trackType: device, permissionDenied });

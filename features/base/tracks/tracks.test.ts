@@ -245,6 +245,31 @@ test('a screen is captured once, and for no other meeting than that in which it 
     expect(screens.map(screen => screen.isDisposed)).toEqual([true, true]);
 });
 
+test('a microphone that fails when its meeting is over does not take away the next one', async () => {
+    const client = await playDeployment();
+    const { createLocalTracks } = VirelMeetJS;
+    let refuse = () => {};
+
+    vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+        if (options?.devices?.includes('audio')) {
+            await new Promise<void>((resolve, reject) => {
+                refuse = () => reject(new Error('In use'));
+                setTimeout(resolve, 1000);
+            });
+        }
+
+        return createLocalTracks(options);
+    });
+    await client.open('talk');
+    const refuseFirst = refuse;
+
+    await client.open('other');
+    refuseFirst();
+    await client.settle(1000);
+    expect(own(client)).toEqual(['+audio', '+video']);
+    expect(notices(client)).toEqual([]);
+});
+
 test('the camera returns when the last reason for its rest has gone', async () => {
     const { client } = await meet();
     const appState = async (state: string) => {

@@ -26,6 +26,8 @@ export interface Track {
     /** The camera faces the user. */
     mirror?: boolean;
     streamingStatus?: StreamingStatus;
+    /** Of a placeholder: the request that it stands for. The next meeting makes one of its own for the same device. */
+    request?: symbol;
 }
 
 export type TracksState = Track[];
