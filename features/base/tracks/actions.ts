@@ -239,8 +239,12 @@ export function toggleScreensharing(enabled: boolean): Thunk<Promise<void>> {
     return dispatch => dispatch(enabled ? startScreensharing() : stopScreensharing());
 }
 
-/** What a screen is shared with: a conference, or the room that the user is about to enter. */
-const getMeeting = (state: RootState) => getCurrentConference(state) ?? getRoomName(state);
+/** Whether the user is still in the conference in which a screen was asked for, or in the room before there was one. */
+function isSameMeeting(state: RootState, before: RootState): boolean {
+    const conference = getCurrentConference(before);
+
+    return conference ? conference === getCurrentConference(state) : getRoomName(state) === getRoomName(before);
+}
 
 /** The phone asks the user first. A second request meanwhile would start a capture that nothing ends. */
 let isStartingScreen = false;
@@ -249,7 +253,7 @@ function startScreensharing(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
 
-        if (isStartingScreen || isLocalVideoTrackDesktop(state) || !getMeeting(state)) {
+        if (isStartingScreen || isLocalVideoTrackDesktop(state) || !getRoomName(state)) {
             return;
         }
         if (shouldShowModeratedNotification(MEDIA_TYPE.SCREENSHARE, state)) {
@@ -267,7 +271,7 @@ function startScreensharing(): Thunk<Promise<void>> {
         isStartingScreen = true;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
-            if (getMeeting(getState()) !== getMeeting(state)) {
+            if (!isSameMeeting(getState(), state)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
                 setPictureInPictureEnabled(Boolean(getCurrentConference(getState)));

@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { appNavigate } from '../../app/actions';
 import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { setAudioOnly } from '../audio-only/actions';
+import { getCurrentConference } from '../conference/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import VirelMeetJS from '../lib-virel-meet';
 import { setAudioMuted, setVideoMuted, toggleCameraFacingMode } from '../media/actions';
@@ -243,6 +244,16 @@ test('a screen is captured once, and for no other meeting than that in which it 
     allow();
     await client.settle();
     expect(screens.map(screen => screen.isDisposed)).toEqual([true, true]);
+
+    // The host may ask before the user is in.
+    client.dispatch(appNavigate('https://meet.test/talk'));
+    await client.settle(0);
+    expect(getCurrentConference(client)).toBeUndefined();
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    allow();
+    await client.settle();
+    expect(heard(moderator)).toContain('+screenshare');
 });
 
 test('a microphone that fails when its meeting is over does not take away the next one', async () => {
