@@ -32,6 +32,15 @@ test.each<[string, (track: LocalTrack) => Promise<void>[], string[]]>([
     expect([...running]).toEqual(expected);
 });
 
+test('a camera that is let go as it is switched on stays closed', async () => {
+    const open = vi.fn();
+    const track = new LocalTrack('video', 'camera', 'user', { stop() {} } as MediaStreamTrack, open);
+
+    await track.mute();
+    await Promise.all([track.unmute(), track.dispose()]);
+    expect(open).not.toHaveBeenCalled();
+});
+
 test('a phone whose other camera does not open has it off, and keeps to the first one', async () => {
     const open = () => Promise.reject(new Error('In use'));
     const track = new LocalTrack('video', 'camera', 'user', { stop() {} } as MediaStreamTrack, open);

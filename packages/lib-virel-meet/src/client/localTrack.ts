@@ -112,7 +112,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         } else if (this.capture) {
             const { facingMode } = this;
             const media = await this.capture(facingMode);
-            if (this.wantsMuted || this.disposed) {
+            if (this.wantsMuted) {
                 media.stop();
                 return;
             }
@@ -190,6 +190,7 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     async dispose(): Promise<void> {
         if (this.disposed) return;
         this.disposed = true;
+        this.wantsMuted = true;
         this.replaceMedia(undefined);
         await this.owner?.remove(this);
     }
