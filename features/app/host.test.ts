@@ -254,7 +254,7 @@ test('the same meeting is opened again as it was, and goes on in a breakout room
     const corner = Object.values(getBreakoutRooms(client.store)).find(({ isMainRoom }) => !isMainRoom);
 
     client.store.dispatch(moveToRoom(corner?.id));
-    await expectTold(client, camera(0), isOver(true), isEntered(true));
+    await expectTold(client, isOver(true), camera(0), isEntered(true));
 });
 
 describe('a meeting that refuses the user', () => {

@@ -3,7 +3,7 @@ import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { getCurrentConference, getRoomName } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { setVideoMuted } from '../base/media/actions';
-import { isVideoMuted } from '../base/media/functions';
+import { isVideoMuted, isVideoMutedByUser } from '../base/media/functions';
 import type { Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
@@ -27,13 +27,12 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const isMain = key === mainRoom?.id;
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
         const conference = getCurrentConference(getState);
-        const wasVideoMuted = isVideoMuted(getState);
+        // A shared screen, for one, ends with the conference, and the camera must not open for that.
+        const isCameraResting = isVideoMuted(getState) && !isVideoMutedByUser(getState);
         const meeting = getRoomName(getState());
 
         dispatch({ type: _RESET_BREAKOUT_ROOMS });
         dispatch(conferenceWillLeave(conference));
-        // Whatever kept the camera closed, from here on only the user opens it.
-        dispatch(setVideoMuted(wasVideoMuted));
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
         }
@@ -44,6 +43,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
+        dispatch(setVideoMuted(isCameraResting || isVideoMuted(getState)));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(
