@@ -41,6 +41,17 @@ test('a camera that is let go as it is switched on stays closed', async () => {
     expect(open).not.toHaveBeenCalled();
 });
 
+test('who is muted by somebody else while the camera opens gets to know it, once', async () => {
+    const open = async () => ({ stop() {} }) as MediaStreamTrack;
+    const track = new LocalTrack('video', 'camera', 'user', await open(), open);
+
+    await track.mute();
+    const opened = track.unmute();
+    expect([track.muteFromOutside(), track.muteFromOutside()]).toEqual([true, false]);
+    await opened;
+    expect(track.isMuted()).toBe(true);
+});
+
 test('a phone whose other camera does not open has it off, and keeps to the first one', async () => {
     const open = () => Promise.reject(new Error('In use'));
     const track = new LocalTrack('video', 'camera', 'user', { stop() {} } as MediaStreamTrack, open);

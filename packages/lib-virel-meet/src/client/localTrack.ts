@@ -91,8 +91,9 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
 
     /** Somebody else, or the meeting's policy, muted this track; the room knows. */
     muteFromOutside(): boolean {
+        const isOpening = this.unmuting && !this.wantsMuted;
         this.wantsMuted = true;
-        if (this.muted || this.disposed) return false;
+        if ((this.muted && !isOpening) || this.disposed) return false;
         this.silence();
         this.emit(TRACK_MUTE_CHANGED, this);
         return true;
