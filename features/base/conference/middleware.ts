@@ -118,12 +118,11 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         case TRACK_ADDED: {
+            // The conference names the track's source. Its answer takes time, in which the user may mute or hang up.
             const added = addLocalTrack(store, action);
+            const result = next(action);
 
-            if (added) {
-                return added.then(() => next(action));
-            }
-            break;
+            return added?.then(() => result) ?? result;
         }
     }
 

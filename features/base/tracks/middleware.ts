@@ -1,10 +1,5 @@
 import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
-import {
-    getConferenceState,
-    getCurrentConference,
-    getRoomName,
-    observeCurrentConference
-} from '../conference/functions';
+import { getConferenceState, getRoomName, observeCurrentConference } from '../conference/functions';
 import { setVideoMuted, toggleCameraFacingMode } from '../media/actions';
 import {
     SET_AUDIO_MUTED,
@@ -31,7 +26,6 @@ import {
     getLocalVirelVideoTrack,
     getTrackState,
     isUserInteractionRequiredForUnmute,
-    mediaTypeOf,
     setTrackMuted
 } from './functions';
 import { logger } from './logger';
@@ -88,22 +82,14 @@ function setMuted(
 
         return;
     }
-    // On its way into the state a track is in the conference already, where others hear it.
-    const virelTrack =
-        track?.virelTrack ??
-        getCurrentConference(state)
-            ?.getLocalTracks()
-            .find(each => mediaTypeOf(each) === mediaType);
 
-    if (virelTrack) {
-        setTrackMuted(virelTrack, Boolean(muted)).catch(error => {
+    if (track?.virelTrack) {
+        setTrackMuted(track.virelTrack, Boolean(muted)).catch(error => {
             if (isMediaMuted(getState(), mediaType) !== Boolean(muted)) {
                 // Muted again meanwhile, perhaps by going to another app: the next unmute tries anew.
                 return;
             }
-            if (track) {
-                dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));
-            }
+            dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));
             if (!muted) {
                 dispatch(notifyDeviceError(mediaType, error));
             }

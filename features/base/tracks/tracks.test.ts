@@ -11,7 +11,7 @@ import { setAudioMuted, setVideoMuted, toggleCameraFacingMode } from '../media/a
 import { VIDEO_MUTISM_AUTHORITY } from '../media/constants';
 import { getLocalParticipant, getLocalScreenShareParticipant, getRemoteParticipants } from '../participants/functions';
 import { toggleScreensharing } from './actions';
-import { getLocalVirelDesktopTrack, getLocalVirelVideoTrack } from './functions';
+import { getLocalAudioTrack, getLocalVirelDesktopTrack, getLocalVirelVideoTrack } from './functions';
 
 const { SCREEN_SHARE, USER } = VIDEO_MUTISM_AUTHORITY;
 
@@ -122,6 +122,19 @@ test('a mute pressed while the microphone opens comes before anybody hears it', 
     await client.settle(1000);
     expect(own(client)).toEqual(['+video', '-audio'].sort());
     expect(live).toEqual([true]);
+});
+
+test('a microphone is closed when the user hangs up before the meeting has taken it', async () => {
+    const { client } = await meet('config.startWithAudioMuted=true');
+
+    vi.spyOn(getCurrentConference(client)!, 'addTrack').mockReturnValue(new Promise(() => {}));
+    client.dispatch(setAudioMuted(false, true));
+    await client.settle();
+    const microphone: any = getLocalAudioTrack(client.getState()['features/base/tracks'])?.virelTrack;
+
+    client.dispatch(appNavigate());
+    await client.settle();
+    expect(microphone?.isDisposed).toBe(true);
 });
 
 test('the room may start people muted, and never unmutes them', async () => {
