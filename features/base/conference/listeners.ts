@@ -3,7 +3,13 @@ import type { VirelConference, VirelParticipant } from 'lib-virel-meet';
 import { createStartMutedConfigurationEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { VirelConferenceEvents, VirelE2ePingEvents } from '../lib-virel-meet';
-import { setAudioMuted, setAudioUnmutePermissions, setVideoMuted, setVideoUnmutePermissions } from '../media/actions';
+import {
+    keepMuted,
+    setAudioMuted,
+    setAudioUnmutePermissions,
+    setVideoMuted,
+    setVideoUnmutePermissions
+} from '../media/actions';
 import { MEDIA_TYPE } from '../media/constants';
 import {
     dominantSpeakerChanged,
@@ -123,7 +129,11 @@ function addMediaListeners(conference: VirelConference, { dispatch, getState }: 
             dispatch(participantMutedUs(by, track));
         }
     });
-    conference.on(events.TRACK_UNMUTE_REJECTED, track => dispatch(destroyLocalTracks(track)));
+    conference.on(events.TRACK_UNMUTE_REJECTED, track => {
+        // Neither the user nor the host may take it for on.
+        dispatch(keepMuted(track.getType()));
+        dispatch(destroyLocalTracks(track));
+    });
     conference.on(events.AUDIO_UNMUTE_PERMISSIONS_CHANGED, blocked => dispatch(setAudioUnmutePermissions(blocked)));
     conference.on(events.VIDEO_UNMUTE_PERMISSIONS_CHANGED, blocked => dispatch(setVideoUnmutePermissions(blocked)));
     conference.on(events.STARTED_MUTED, () => startMuted(conference, { dispatch, getState }));

@@ -50,6 +50,17 @@ export const setVideoMuted = muteFor(MEDIA_TYPE.VIDEO, SET_VIDEO_MUTED);
 /** As `setVideoMuted`, for the shared screen. */
 export const setScreenshareMuted = muteFor(MEDIA_TYPE.SCREENSHARE, SET_SCREENSHARE_MUTED);
 
+/** What did not open, or was muted by somebody else, stays so until the user asks for it. */
+export const keepMuted =
+    (mediaType: MediaType): Thunk =>
+    dispatch => {
+        if (mediaType === MEDIA_TYPE.AUDIO) {
+            dispatch(setAudioMuted(true));
+        } else {
+            dispatch(setVideoMuted(true));
+        }
+    };
+
 /**
  * The reasons that remain; nothing when moderation forbids the change. Moderation never keeps a reason alive that has
  * gone, such as the app being in the background: the user's own takes its place, and the camera button works again once

@@ -28,6 +28,7 @@ import {
 } from '../tracks/functions';
 import type { Track } from '../tracks/types';
 import {
+    keepMuted,
     setAudioMuted,
     setAudioUnmutePermissions,
     setCameraFacingMode,
@@ -45,7 +46,6 @@ import {
 import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
 import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted } from './functions';
 import { logger } from './logger';
-import type { MediaType } from './types';
 
 const MUTE_ACTIONS = {
     [SET_AUDIO_MUTED]: MEDIA_TYPE.AUDIO,
@@ -98,11 +98,11 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
         case TRACK_CREATE_ERROR:
-            stayMuted(store, action.trackType);
+            dispatch(keepMuted(action.trackType));
             break;
         case TRACK_MUTE_UNMUTE_FAILED:
             if (!action.wasMuting) {
-                stayMuted(store, action.track.mediaType);
+                dispatch(keepMuted(action.track.mediaType));
             }
             break;
     }
@@ -154,15 +154,6 @@ function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, vid
     setTrackMuted(virelTrack, wish).catch(() =>
         dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: virelTrack.isMuted() } })
     );
-}
-
-/** A device that didn't open is muted, also for the host, until the user asks for it again. */
-function stayMuted({ dispatch }: Store, mediaType: MediaType) {
-    if (mediaType === MEDIA_TYPE.AUDIO) {
-        dispatch(setAudioMuted(true));
-    } else {
-        dispatch(setVideoMuted(true));
-    }
 }
 
 function warnOfBlockedUnmute({ dispatch, getState }: Store, mediaType: 'audio' | 'video') {

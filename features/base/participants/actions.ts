@@ -5,7 +5,7 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { getConferenceState } from '../conference/functions';
 import { i18nInstance } from '../i18n/i18next';
 import type { Icon } from '../icons/types';
-import { setAudioMuted, setVideoMuted } from '../media/actions';
+import { keepMuted } from '../media/actions';
 import type { ActionOf, Thunk } from '../redux/types';
 import {
     DOMINANT_SPEAKER_CHANGED,
@@ -193,11 +193,7 @@ export function participantMutedUs(participant: VirelParticipant | undefined, tr
         if (!participant || !track.isLocal()) {
             return;
         }
-        if (track.isAudioTrack()) {
-            dispatch(setAudioMuted(true));
-        } else {
-            dispatch(setVideoMuted(true));
-        }
+        dispatch(keepMuted(track.getType()));
         dispatch(
             showNotification(
                 {

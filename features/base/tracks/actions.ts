@@ -205,12 +205,9 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
     };
 }
 
-/** Says that the microphone or the camera can't be opened. A refusal by the meeting is told elsewhere. */
+/** Says that the microphone or the camera can't be opened. */
 export function notifyDeviceError(mediaType: MediaType, { name }: Error): Thunk {
     return dispatch => {
-        if (name === VirelTrackErrors.UNMUTE_REJECTED) {
-            return;
-        }
         const isAudio = mediaType === MEDIA_TYPE.AUDIO;
         const reason = name === VirelTrackErrors.NOT_FOUND ? 'NotFoundError' : 'UnknownError';
 
@@ -279,8 +276,8 @@ function startScreensharing(): Thunk<Promise<void>> {
                 return;
             }
             dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER));
-            await dispatch(replaceLocalTrack(getLocalDesktopTrack(getTrackState(getState()))?.virelTrack, screen));
             dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
+            await dispatch(replaceLocalTrack(getLocalDesktopTrack(getTrackState(getState()))?.virelTrack, screen));
             if (state['features/base/audio-only'].enabled) {
                 dispatch(
                     showNotification(
@@ -297,7 +294,7 @@ function startScreensharing(): Thunk<Promise<void>> {
             logger.error('ERROR creating screen-sharing stream ', error);
             if (screen) {
                 // Otherwise the screen would stay captured, with no button that ends it.
-                dispatch(setScreenshareMuted(true));
+                dispatch(stopScreensharing());
                 await dispatch(destroyLocalTracks(screen));
             }
             if ((error as Error).name !== VirelTrackErrors.SCREENSHARING_USER_CANCELED) {

@@ -86,7 +86,7 @@ function setMuted(
     if (track?.virelTrack) {
         setTrackMuted(track.virelTrack, Boolean(muted)).catch(error => {
             if (isMediaMuted(getState(), mediaType) !== Boolean(muted)) {
-                // Muted again meanwhile, perhaps by going to another app: the next unmute tries anew.
+                // Muted again meanwhile, by the meeting or in the background: the next unmute tries anew.
                 return;
             }
             dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));

@@ -377,6 +377,12 @@ test('what a meeting forbids stays behind in it', async () => {
 
     await client.open('talk#config.startWithAudioMuted=true');
     expect(notices(client)).toContain('notify.audioUnmuteBlockedTitle');
+    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(client.getState()['features/base/media']).toMatchObject({ audio: { muted: true }, video: { muted: USER } });
+    expect(heard(moderator)).toEqual([]);
+
     moderator.enableAVModeration('audio');
     await client.settle();
     await client.open('other');
