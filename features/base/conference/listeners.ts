@@ -10,7 +10,6 @@ import {
     setVideoMuted,
     setVideoUnmutePermissions
 } from '../media/actions';
-import { MEDIA_TYPE } from '../media/constants';
 import {
     dominantSpeakerChanged,
     hiddenParticipantJoined,
@@ -27,7 +26,7 @@ import {
 import { getNormalizedDisplayName } from '../participants/functions';
 import type { Dispatch, Store } from '../redux/types';
 import { destroyLocalTracks, trackAdded, trackRemoved } from '../tracks/actions';
-import { getLocalTracks } from '../tracks/functions';
+import { getLocalVirelVideoTrack } from '../tracks/functions';
 import {
     authStatusChanged,
     conferenceFailed,
@@ -152,10 +151,10 @@ function startMuted(conference: VirelConference, { dispatch, getState }: Store) 
     }
     if (video) {
         dispatch(setVideoMuted(true));
-        for (const { mediaType, virelTrack } of getLocalTracks(getState()['features/base/tracks'])) {
-            if (mediaType === MEDIA_TYPE.VIDEO) {
-                dispatch(destroyLocalTracks(virelTrack));
-            }
+        const camera = getLocalVirelVideoTrack(getState());
+
+        if (camera) {
+            dispatch(destroyLocalTracks(camera));
         }
     }
 }
