@@ -98,6 +98,8 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private read(text: string): void {
+        // A wire that is being closed may still bring something.
+        if (this.state === 'closed') return;
         try {
             this.receive(JSON.parse(text));
         } catch (error) {

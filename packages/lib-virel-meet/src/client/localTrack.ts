@@ -63,9 +63,10 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         this.wantsMuted = true;
         if (this.muted) return;
         this.silence();
+        // At once: an unmute may follow, and the room keeps to the order in which it hears of them.
+        this.owner?.tellMuted(this);
         await Promise.resolve();
         this.report();
-        this.owner?.tellMuted(this);
     }
 
     /** The room is asked first, so that nobody hears or sees what it doesn't allow. */
@@ -73,9 +74,14 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         this.refuseDisposed();
         this.wantsMuted = false;
         if (!this.muted) return;
-        this.unmuting ??= this.askAndResume().finally(() => {
-            this.unmuting = undefined;
-        });
+        this.unmuting ??= this.askAndResume()
+            .catch(error => {
+                this.refuseDisposed();
+                throw error;
+            })
+            .finally(() => {
+                this.unmuting = undefined;
+            });
         await this.unmuting;
     }
 

@@ -83,7 +83,11 @@ export class OwnTracks {
 
     async askToUnmute(track: LocalTrack): Promise<void> {
         const { conference } = this;
-        if (!conference.isJoined()) return;
+        if (!conference.isJoined()) {
+            // The join that is under way has told how it was before.
+            conference.publish(() => this.announce(track));
+            return;
+        }
         try {
             await conference.ask('setMuted', { name: this.nameOf(track), muted: false });
         } catch (error) {

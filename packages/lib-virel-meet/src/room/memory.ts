@@ -20,10 +20,14 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
         queue.push(run);
     }
 
-    function flush() {
+    async function flush() {
         const turn = queue;
         queue = [];
-        for (const run of turn) run();
+        for (const run of turn) {
+            run();
+            // As with a real line, whoever waited for one text goes on before the next one comes.
+            await undefined;
+        }
         if (queue.length) return;
         for (const resolve of waiting) resolve();
         waiting = [];

@@ -160,7 +160,7 @@ export const requests: Record<string, Handler> = {
     end: moderated({}, room => room.destroy()),
 
     moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
-        room.approved[type].clear();
+        if (!enabled) room.approved[type].clear();
         room.moderation = { ...room.moderation, [type]: enabled ? self.id : undefined };
         room.tell('moderation', { type, enabled, by: self.id });
     }),

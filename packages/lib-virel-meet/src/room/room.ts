@@ -301,12 +301,14 @@ export class Room {
     }
 
     muteSources(occupant: Occupant, type: MediaType, by: string): void {
-        const sources = Object.entries(occupant.sources).map(([name, source]): [string, SourceRecord] => [
-            name,
-            source.type === type ? { ...source, muted: true } : source
-        ]);
-        occupant.sources = Object.fromEntries(sources);
-        this.tell('sources', { id: occupant.id, sources: occupant.sources, by });
+        const muted: Record<string, SourceRecord> = {};
+        for (const [name, source] of Object.entries(occupant.sources)) {
+            if (source.type === type) muted[name] = { ...source, muted: true };
+        }
+        occupant.sources = { ...occupant.sources, ...muted };
+        this.tell('sources', { id: occupant.id, sources: occupant.sources, by }, this.others(occupant.id));
+        // Only these: the occupant may just be unmuting another one, which the room doesn't know yet.
+        this.tell('sources', { id: occupant.id, sources: muted, by }, [occupant]);
     }
 
     say(from: Occupant, text: string): void {
