@@ -8,6 +8,7 @@ import { createFakeConfig, loadConfig } from '../base/config/loadConfig';
 import type { Config } from '../base/config/types';
 import { connect, disconnect, setLocationURL } from '../base/connection/actions';
 import { VIREL_CONNECTION_URL_KEY } from '../base/connection/constants';
+import { isAtLocation } from '../base/connection/functions';
 import { openDialog } from '../base/dialog/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
@@ -101,15 +102,12 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         } else {
             // The host may end the client as soon as it hears that it can.
             await timeoutPromise(left, LEAVE_TIMEOUT).catch(() => undefined);
-            if (isNewest(getState(), locationURL)) {
+            if (isAtLocation(getState(), locationURL)) {
                 goBackToRoot(getState(), dispatch);
             }
         }
     };
 }
-
-const isNewest = (state: RootState, locationURL: URL) =>
-    state['features/base/connection'].locationURL === locationURL && !state['features/base/config'].locationURL;
 
 const enter =
     (room: string, hidePrejoin: boolean): Thunk =>

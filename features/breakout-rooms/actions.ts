@@ -1,7 +1,8 @@
 import { conferenceWillLeave, leaveOnce } from '../base/conference/actions';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
-import { getCurrentConference, getRoomName } from '../base/conference/functions';
+import { getCurrentConference } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
+import { isAtLocation } from '../base/connection/functions';
 import { setVideoMuted } from '../base/media/actions';
 import { isVideoMuted, isVideoMutedByUser } from '../base/media/functions';
 import type { Thunk } from '../base/redux/types';
@@ -29,15 +30,15 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const conference = getCurrentConference(getState);
         // A shared screen, for one, ends with the conference, and the camera must not open for that.
         const isCameraResting = isVideoMuted(getState) && !isVideoMutedByUser(getState);
-        const meeting = getRoomName(getState());
+        const { locationURL } = getState()['features/base/connection'];
 
         dispatch({ type: _RESET_BREAKOUT_ROOMS });
         dispatch(conferenceWillLeave(conference));
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
         }
-        if (getRoomName(getState()) !== meeting) {
-            // The user hung up meanwhile.
+        if (!isAtLocation(getState(), locationURL)) {
+            // The user hung up meanwhile, or opened a meeting.
             return;
         }
         dispatch(clearNotifications());

@@ -31,13 +31,13 @@ export function toggleToolboxVisible(): Thunk {
 }
 
 /** The user's wish for the camera. It ends the low-bandwidth mode, which would keep the camera off. */
-export function handleToggleVideoMuted(muted: boolean, ensureTrack?: boolean): Thunk {
+export function handleToggleVideoMuted(muted: boolean, byUser?: boolean): Thunk {
     return (dispatch, getState) => {
         sendAnalytics(createToolbarEvent(VIDEO_MUTE, { enable: muted }));
         if (getState()['features/base/audio-only'].enabled) {
             dispatch(setAudioOnly(false));
         }
-        dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.USER, ensureTrack));
+        dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.USER, byUser));
     };
 }
 

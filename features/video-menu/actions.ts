@@ -43,7 +43,7 @@ export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSh
         }
         if (mediaType === MEDIA_TYPE.AUDIO) {
             sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable }));
-            dispatch(setAudioMuted(enable, true));
+            dispatch(setAudioMuted(enable));
         } else {
             sendAnalytics(createToolbarEvent(VIDEO_MUTE, { enable }));
             dispatch(setVideoMuted(enable, VIDEO_MUTISM_AUTHORITY.USER, true));

@@ -143,6 +143,10 @@ export const setStartReactionsMuted = (muted: boolean, updateBackend = false) =>
 export const updateConferenceMetadata = (metadata: Metadata | null) => ({ type: UPDATE_CONFERENCE_METADATA, metadata });
 
 const leaves = new WeakMap<VirelConference, Promise<void>>();
+let everyLeave: Promise<unknown> = Promise.resolve();
+
+/** Settles when no conference is being left any more; from one meeting to the next there may be two. */
+export const allLeft = () => everyLeave;
 
 /**
  * Leaves a conference, whoever else asks for the same: there is one leave for each. It settles once the conference is
@@ -161,6 +165,7 @@ export function leaveOnce(conference: VirelConference, reason?: string): Thunk<P
 
         if (!leaves.has(conference)) {
             leaves.set(conference, leave());
+            everyLeave = Promise.all([everyLeave, leaves.get(conference)]);
         }
 
         return leaves.get(conference)!;

@@ -41,6 +41,10 @@ export function isConnecting(state: RootState): boolean {
 export const getHeldConference = (stateful: Stateful): VirelConference | undefined =>
     getCurrentConference(stateful) ?? getConferenceState(toState(stateful)).authRequired;
 
+/** From the way into a meeting until it is over: devices may be open. Whoever was removed is still connected. */
+export const isMeetingOn = (state: RootState): boolean =>
+    Boolean(getRoomName(state) && (!state['features/base/connection'].connection || getHeldConference(state)));
+
 /** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */
 export function isFormerConference(stateful: Stateful, conference?: VirelConference): boolean {
     const held = getHeldConference(stateful);

@@ -1,6 +1,6 @@
 import type { VirelConnection } from 'lib-virel-meet';
 
-import { conferenceWillLeave, leaveOnce } from '../conference/actions';
+import { allLeft, conferenceWillLeave, leaveOnce } from '../conference/actions';
 import { getHeldConference, getRoomName } from '../conference/functions';
 import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
@@ -93,5 +93,7 @@ export function disconnect(isRedirect?: boolean): Thunk<Promise<void>> {
         await (connection ?? connecting)
             ?.disconnect()
             .catch(error => logger.info('VirelConnection.disconnect() rejected with:', error));
+        // The host hears of every end before it may close the client.
+        await allLeft();
     };
 }

@@ -2,7 +2,7 @@ import type { Hosts } from 'lib-virel-meet';
 
 import { VirelConnectionErrors } from '../lib-virel-meet';
 import { toState } from '../redux/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState, Stateful } from '../redux/types';
 import { getURLWithoutParams } from '../util/uri';
 import type { ConnectionFailure } from './types';
 
@@ -11,6 +11,10 @@ function getMeetingLocation(stateful: Stateful): URL | undefined {
 
     return state['features/base/connection'].locationURL ?? state['features/base/config'].locationURL;
 }
+
+/** Nothing else, nor the same address anew, has been opened since it was `locationURL`. */
+export const isAtLocation = (state: RootState, locationURL?: URL): boolean =>
+    state['features/base/connection'].locationURL === locationURL && !state['features/base/config'].locationURL;
 
 export const isInviteURLReady = (stateful: Stateful): boolean => Boolean(getMeetingLocation(stateful));
 

@@ -23,27 +23,25 @@ export const setAudioAvailable = (available: boolean) => ({ type: SET_AUDIO_AVAI
 
 export const setVideoAvailable = (available: boolean) => ({ type: SET_VIDEO_AVAILABLE, available });
 
-/** With `ensureTrack` an unmute opens the microphone when it isn't open yet. */
-export const setAudioMuted = (muted: boolean, ensureTrack = false) => ({ type: SET_AUDIO_MUTED, muted, ensureTrack });
+export const setAudioMuted = (muted: boolean) => ({ type: SET_AUDIO_MUTED, muted });
 
 type Rested = typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE;
 
 const muteFor =
     (mediaType: Rested, type: typeof SET_VIDEO_MUTED | typeof SET_SCREENSHARE_MUTED) =>
-    (muted: boolean, authority: number = VIDEO_MUTISM_AUTHORITY.USER, ensureTrack = false): Thunk =>
+    (muted: boolean, authority: number = VIDEO_MUTISM_AUTHORITY.USER, byUser = false): Thunk =>
     (dispatch, getState) => {
         const value = muteValue(getState(), mediaType, muted, authority);
 
         if (value !== undefined) {
-            dispatch({ type, muted: value, authority, ensureTrack });
-        } else if (ensureTrack && !isModerationNotificationDisplayed(mediaType, getState())) {
+            dispatch({ type, muted: value, authority });
+        } else if (byUser && !isModerationNotificationDisplayed(mediaType, getState())) {
             dispatch(showModeratedNotification(mediaType));
         }
     };
 
 /**
- * Mutes the camera for one reason, or takes that reason back. With `ensureTrack` it is the user who asks: then a closed
- * camera is opened, and a refusal by moderation is told.
+ * Mutes the camera for one reason, or takes that reason back. A user who asks for it is told when moderation refuses.
  */
 export const setVideoMuted = muteFor(MEDIA_TYPE.VIDEO, SET_VIDEO_MUTED);
 

@@ -67,8 +67,7 @@ export const middleware: Middleware = store => next => action => {
         }
         case SET_AUDIO_ONLY:
             sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'audio-only mode', action.audioOnly));
-            // Whoever came in this mode has no camera open yet.
-            dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY, true));
+            dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY));
             dispatch(setScreenshareMuted(action.audioOnly, SCREENSHARE_MUTISM_AUTHORITY.AUDIO_ONLY));
             break;
         case SET_ROOM:

@@ -59,9 +59,9 @@ declare module '../redux/types' {
         [GUM_PENDING]: { mediaTypes: MediaType[]; status: GumPending };
         [SET_AUDIO_AVAILABLE]: { available: boolean };
         [SET_VIDEO_AVAILABLE]: { available: boolean };
-        [SET_AUDIO_MUTED]: { muted: boolean; ensureTrack?: boolean };
-        [SET_VIDEO_MUTED]: { muted: number; authority?: number; ensureTrack?: boolean };
-        [SET_SCREENSHARE_MUTED]: { muted: number; authority?: number; ensureTrack?: boolean };
+        [SET_AUDIO_MUTED]: { muted: boolean };
+        [SET_VIDEO_MUTED]: { muted: number; authority?: number };
+        [SET_SCREENSHARE_MUTED]: { muted: number; authority?: number };
         [SET_AUDIO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
         [SET_VIDEO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
         [SET_CAMERA_FACING_MODE]: { cameraFacingMode: CameraFacingMode };

@@ -1,10 +1,8 @@
 import type { CreateTracksOptions, StreamingStatus, VirelTrack } from 'lib-virel-meet';
-import { showModeratedNotification } from '../../av-moderation/actions';
-import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
 import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
 import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
-import { getCurrentConference, getRoomName } from '../conference/functions';
+import { getCurrentConference, getRoomName, isMeetingOn } from '../conference/functions';
 import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
 import { getFeatureFlag } from '../flags/functions';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
@@ -122,19 +120,16 @@ export function addLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
     };
 }
 
-/** The new track takes the old one's place in the conference and in the state. */
+/** The new track takes the old one's place at once: whoever hangs up meanwhile has to find one of them. */
 export function replaceLocalTrack(oldTrack: VirelTrack | undefined, newTrack: VirelTrack): Thunk<Promise<void>> {
     return async dispatch => {
-        if (oldTrack) {
-            await dispatch(disposeLocalTrack(oldTrack));
-        }
-        await dispatch(addLocalTrack(newTrack));
+        await Promise.all([oldTrack && dispatch(disposeLocalTrack(oldTrack)), dispatch(addLocalTrack(newTrack))]);
     };
 }
 
 function disposeLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
     return async dispatch => {
-        await dispatch(trackRemoved(virelTrack));
+        dispatch(trackRemoved(virelTrack));
         // The device is let go in any case; a conference that is being left may refuse to hear of it.
         await virelTrack
             .dispose()
@@ -250,14 +245,12 @@ function startScreensharing(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
 
-        if (isStartingScreen || isLocalVideoTrackDesktop(state) || !getRoomName(state)) {
+        if (isLocalVideoTrackDesktop(state) || !isMeetingOn(state)) {
             return;
         }
-        if (shouldShowModeratedNotification(MEDIA_TYPE.SCREENSHARE, state)) {
-            if (!isModerationNotificationDisplayed(MEDIA_TYPE.SCREENSHARE, state)) {
-                dispatch(showModeratedNotification(MEDIA_TYPE.SCREENSHARE));
-            }
-
+        // Moderation may refuse the wish. Otherwise it holds until the user takes it back, be it while the phone asks.
+        dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER, true));
+        if (isStartingScreen || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
             return;
         }
         if (!getFeatureFlag(state, PIP_WHILE_SCREEN_SHARING_ENABLED, false)) {
@@ -268,14 +261,13 @@ function startScreensharing(): Thunk<Promise<void>> {
         isStartingScreen = true;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
-            if (!isSameMeeting(getState(), state)) {
+            if (!isSameMeeting(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
                 setPictureInPictureEnabled(Boolean(getCurrentConference(getState)));
 
                 return;
             }
-            dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER));
             dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
             await dispatch(replaceLocalTrack(getLocalDesktopTrack(getTrackState(getState()))?.virelTrack, screen));
             if (state['features/base/audio-only'].enabled) {
@@ -308,6 +300,9 @@ function startScreensharing(): Thunk<Promise<void>> {
             setPictureInPictureEnabled(true);
         } finally {
             isStartingScreen = false;
+            if (!isLocalVideoTrackDesktop(getState())) {
+                dispatch(setScreenshareMuted(true));
+            }
         }
     };
 }

@@ -1,5 +1,5 @@
 import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
-import { getConferenceState, getRoomName, observeCurrentConference } from '../conference/functions';
+import { getConferenceState, isMeetingOn, observeCurrentConference } from '../conference/functions';
 import { setVideoMuted, toggleCameraFacingMode } from '../media/actions';
 import {
     SET_AUDIO_MUTED,
@@ -8,7 +8,7 @@ import {
     SET_VIDEO_MUTED,
     TOGGLE_CAMERA_FACING_MODE
 } from '../media/actionTypes';
-import { CAMERA_FACING_MODE, MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
+import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
 import { isMediaMuted, isVideoMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
 import type { Middleware, Observer, Store } from '../redux/types';
@@ -61,11 +61,7 @@ export const middleware: Middleware = store => next => action => {
 };
 
 /** From wish to fact: the library's track follows what the user asks for, and its report comes back by itself. */
-function setMuted(
-    { dispatch, getState }: Store,
-    mediaType: MediaType,
-    { ensureTrack, muted }: { ensureTrack?: boolean; muted: boolean | number }
-) {
+function setMuted({ dispatch, getState }: Store, mediaType: MediaType, { muted }: { muted: boolean | number }) {
     const state = getState();
     const track = getLocalTrack(getTrackState(state), mediaType, true);
 
@@ -74,9 +70,9 @@ function setMuted(
         if (!muted) {
             return;
         }
-    } else if (!track && !muted && ensureTrack) {
-        // After a meeting nothing would close the device again.
-        if (getRoomName(state)) {
+    } else if (!track && !muted) {
+        // Whoever came in with it muted has it still closed. After a meeting nothing would close it again.
+        if (isMeetingOn(state)) {
             dispatch(createLocalTracksA({ devices: [mediaType] }));
         }
 
@@ -131,9 +127,9 @@ export const phoneMiddleware: Middleware =
         ) {
             const { virelTrack } = action.track;
             const isScreen = virelTrack.isLocal() && virelTrack.getVideoType() === VIDEO_TYPE.DESKTOP;
-            const isEnded = getState()['features/base/media'].screenshare.muted & SCREENSHARE_MUTISM_AUTHORITY.USER;
+            const isCameraResting = getState()['features/base/media'].video.muted & VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE;
 
-            if (isScreen && !isEnded) {
+            if (isScreen && isCameraResting) {
                 dispatch(toggleScreensharing(false));
             }
         }

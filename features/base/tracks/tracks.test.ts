@@ -96,6 +96,16 @@ test('who is muted by a moderator stays muted, until the user unmutes', async ()
     await client.settle();
     expect(heard(moderator)).toEqual(['+audio', '+video']);
 
+    // A microphone that is just being switched on is not meant when the camera is muted.
+    client.dispatch(setAudioMuted(true));
+    await client.settle();
+    moderator.muteParticipant(localId(), 'video');
+    client.dispatch(setAudioMuted(false));
+    await client.settle();
+    expect(heard(moderator)).toEqual(['+audio', '-video']);
+    client.dispatch(setVideoMuted(false));
+    await client.settle();
+
     // The camera doesn't come in place of the screen.
     client.dispatch(toggleScreensharing(true));
     await client.settle();
@@ -116,7 +126,7 @@ test('a mute pressed while the microphone opens comes before anybody hears it', 
         return createLocalTracks(options);
     });
     moderator.on(VirelMeetJS.events.conference.TRACK_ADDED, track => live.push(track.isMuted()));
-    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(setAudioMuted(false));
     await client.settle(100);
     client.dispatch(setAudioMuted(true));
     await client.settle(1000);
@@ -128,7 +138,7 @@ test('a microphone is closed when the user hangs up before the meeting has taken
     const { client } = await meet('config.startWithAudioMuted=true');
 
     vi.spyOn(getCurrentConference(client)!, 'addTrack').mockReturnValue(new Promise(() => {}));
-    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(setAudioMuted(false));
     await client.settle();
     const microphone: any = getLocalAudioTrack(client.getState()['features/base/tracks'])?.virelTrack;
 
@@ -377,7 +387,7 @@ test('what a meeting forbids stays behind in it', async () => {
 
     await client.open('talk#config.startWithAudioMuted=true');
     expect(notices(client)).toContain('notify.audioUnmuteBlockedTitle');
-    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(setAudioMuted(false));
     client.dispatch(toggleScreensharing(true));
     await client.settle();
     expect(client.getState()['features/base/media']).toMatchObject({ audio: { muted: true }, video: { muted: USER } });
@@ -404,7 +414,7 @@ test('after a meeting nothing opens the microphone or captures the screen', asyn
 
     client.dispatch(appNavigate());
     await client.settle();
-    client.dispatch(setAudioMuted(false, true));
+    client.dispatch(setAudioMuted(false));
     client.dispatch(toggleScreensharing(true));
     await client.settle();
     expect(own(client)).toEqual([]);

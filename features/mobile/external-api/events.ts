@@ -13,13 +13,13 @@ import {
     SET_ROOM
 } from '../../base/conference/actionTypes';
 import { VIREL_CONFERENCE_URL_KEY } from '../../base/conference/constants';
-import { forEachConference, getConferenceState, isRoomValid } from '../../base/conference/functions';
+import { forEachConference, getConferenceState, getRoomName, isRoomValid } from '../../base/conference/functions';
 import type { ConferenceFailure } from '../../base/conference/types';
 import { CONNECTION_DISCONNECTED } from '../../base/connection/actionTypes';
 import { VIREL_CONNECTION_CONFERENCE_KEY, VIREL_CONNECTION_URL_KEY } from '../../base/connection/constants';
 import { VirelConferenceEvents } from '../../base/lib-virel-meet';
 import { SET_AUDIO_MUTED, SET_VIDEO_MUTED } from '../../base/media/actionTypes';
-import { MEDIA_TYPE } from '../../base/media/constants';
+import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../../base/media/constants';
 import { isAudioMuted } from '../../base/media/functions';
 import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../../base/participants/actionTypes';
 import { isScreenShareParticipant, isScreenShareParticipantById } from '../../base/participants/functions';
@@ -122,7 +122,10 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             break;
         }
         case SET_VIDEO_MUTED:
-            sendEvent('VIDEO_MUTED_CHANGED', { muted: getState()['features/base/media'].video.muted });
+            // A phone that goes to the background after a meeting has no news for the host.
+            if (action.authority !== VIDEO_MUTISM_AUTHORITY.BACKGROUND || getRoomName(getState())) {
+                sendEvent('VIDEO_MUTED_CHANGED', { muted: getState()['features/base/media'].video.muted });
+            }
             break;
 
         case ENDPOINT_MESSAGE_RECEIVED: {

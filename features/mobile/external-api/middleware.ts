@@ -1,6 +1,7 @@
 import { APP_WILL_UNMOUNT } from '../../base/app/actionTypes';
 import { CONFIG_WILL_LOAD } from '../../base/config/actionTypes';
 import type { Middleware } from '../../base/redux/types';
+import { READY_TO_CLOSE } from './actionTypes';
 import { hearCommands } from './commands';
 import { reportEvents, reportScreenShares, screenShareObserver } from './events';
 import { _sendReadyToClose, isExternalAPIAvailable } from './functions';
@@ -14,6 +15,9 @@ export const middleware: Middleware = store => next => {
     return action => {
         if (action.type === APP_WILL_UNMOUNT) {
             reportScreenShares.cancel();
+        }
+        if (action.type === READY_TO_CLOSE) {
+            reportScreenShares.flush();
         }
         // What is left of the last meeting's end would close the next one.
         if (action.type === APP_WILL_UNMOUNT || (action.type === CONFIG_WILL_LOAD && action.room)) {

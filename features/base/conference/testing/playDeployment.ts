@@ -10,7 +10,7 @@ import { onTestFinished, vi } from 'vitest';
 
 import { appNavigate } from '../../../app/actions';
 import { createStore } from '../../../app/createStore';
-import { APP_WILL_MOUNT } from '../../app/actionTypes';
+import { appWillMount, appWillUnmount } from '../../app/actions';
 import type { Config } from '../../config/types';
 
 interface Setup {
@@ -23,6 +23,7 @@ interface Setup {
 export async function playDeployment({ config, identify, rooms = {} }: Setup = {}) {
     vi.useFakeTimers();
     onTestFinished(async () => {
+        store.dispatch(appWillUnmount(app));
         await vi.runOnlyPendingTimersAsync();
         vi.useRealTimers();
         vi.unstubAllGlobals();
@@ -36,11 +37,12 @@ export async function playDeployment({ config, identify, rooms = {} }: Setup = {
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
     vi.stubGlobal('fetch', async () => new Response(`var config = ${JSON.stringify(configuration)};`));
 
+    const app = { props: {} };
     const store = createStore();
     /** Lets happen what needs no waiting. */
     const settle = (milliseconds = 100) => vi.advanceTimersByTimeAsync(milliseconds);
 
-    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {} } });
+    store.dispatch(appWillMount(app));
     await settle();
 
     return {

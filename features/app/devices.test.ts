@@ -1,0 +1,295 @@
+import { setBackends } from 'lib-virel-meet';
+import { DeviceEventEmitter } from 'react-native';
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { stage } from '../../local/phone/react-native-web/stage';
+import { isModerationNotificationDisplayed } from '../av-moderation/functions';
+import { setAudioOnly } from '../base/audio-only/actions';
+import { getConferenceState, getRoomName } from '../base/conference/functions';
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { toggleCameraFacingMode } from '../base/media/actions';
+import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
+import { getLocalParticipant } from '../base/participants/functions';
+import { getLocalVirelDesktopTrack, getTrackState, isLocalTrackMuted } from '../base/tracks/functions';
+import { moveToRoom } from '../breakout-rooms/actions';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
+import { appStateChanged } from '../mobile/background/actions';
+import type { HostCommand, HostCommands } from '../mobile/host/events';
+import { handleToggleVideoMuted } from '../toolbox/actions';
+import { setIsCarmode } from '../video-layout/actions';
+import { muteLocal } from '../video-menu/actions';
+import { appNavigate, reloadNow } from './actions';
+import { commandEvent, type HostEvent, playHost } from './testing/playHost';
+
+/**
+ * Microphone, camera and screen, whatever happens and however fast. Once all is quiet,
+ * - a device is open when the user wants it, nothing speaks against it and a meeting is on, and only then;
+ * - the others in the room, the host and the buttons say the same;
+ * - one tap on a button changes that, or the user reads why not;
+ * - after a meeting nothing is open, and the host hears nothing more.
+ */
+
+/** What the host told the client, and the client the host. */
+const log: HostEvent[] = [];
+
+Object.assign(stage.modules, playHost(log));
+
+/** Devices that open late, or not at all. */
+function playDevices() {
+    const opened: { kind: string; track: any }[] = [];
+    const devices = { areBroken: false, delay: 0 };
+    const open = async (kind: string) => {
+        const { areBroken, delay } = devices;
+
+        await new Promise(resolve => setTimeout(resolve, delay));
+        if (areBroken) {
+            throw new Error('In use');
+        }
+        const track = {
+            applyConstraints: async () => {},
+            enabled: true,
+            isHeld: true,
+            stop: () => Object.assign(track, { isHeld: false })
+        };
+
+        opened.push({ kind, track });
+
+        return { getAudioTracks: () => [track], getVideoTracks: () => [track] } as any;
+    };
+
+    vi.stubGlobal('MediaStream', Object.assign(vi.fn(), { prototype: { addTrack() {}, removeTrack() {} } }));
+    setBackends({
+        mediaDevices: {
+            getDisplayMedia: () => open('screen'),
+            getUserMedia: options => open(options?.audio ? 'microphone' : 'camera')
+        }
+    });
+    onTestFinished(() => setBackends({ mediaDevices: undefined }));
+
+    return {
+        devices,
+        getHeld: () => opened.filter(({ track }) => track.isHeld),
+        /** One that is open twice is there twice. */
+        getLive: () => opened.filter(({ track }) => track.isHeld && track.enabled).map(({ kind }) => kind)
+    };
+}
+
+async function play() {
+    const client = await playDeployment();
+    const { dispatch, getState, transport } = client;
+    const dora = await client.enter('talk', 'Dora');
+
+    dora.getBreakoutRooms().createBreakoutRoom('Corner');
+    await client.settle();
+    log.length = 0;
+
+    const { devices, getHeld, getLive } = playDevices();
+    const me = () => getLocalParticipant(client)!.id;
+    const command = <Name extends HostCommand>(name: Name, data: HostCommands[Name]) => {
+        log.push({ name, data });
+        DeviceEventEmitter.emit(commandEvent(name), data);
+    };
+    const moveTo = (isMain: boolean) => {
+        const room = Object.values(getBreakoutRooms(client)).find(({ isMainRoom = false }) => isMainRoom === isMain);
+
+        dispatch(moveToRoom(room?.id));
+    };
+    const withMe = (act: (id: string) => void) => client.room('talk')?.occupants.has(me()) && act(me());
+
+    const inMeeting = {
+        'microphone off': () => command('SET_AUDIO_MUTED', { muted: true }),
+        'microphone on': () => command('SET_AUDIO_MUTED', { muted: false }),
+        'camera off': () => command('SET_VIDEO_MUTED', { muted: true }),
+        'camera on': () => command('SET_VIDEO_MUTED', { muted: false }),
+        'other camera': () => dispatch(toggleCameraFacingMode()),
+        share: () => command('TOGGLE_SCREEN_SHARE', { enabled: true }),
+        'stop sharing': () => command('TOGGLE_SCREEN_SHARE', { enabled: false }),
+        'the phone stops sharing': () => getLocalVirelDesktopTrack(getState())?.getTrack()?.onended?.(new Event('')),
+        'audio only': () => dispatch(setAudioOnly(true)),
+        'audio and video': () => dispatch(setAudioOnly(false)),
+        'car mode': () => dispatch(setIsCarmode(true)),
+        'no car mode': () => dispatch(setIsCarmode(false)),
+        'to the corner': () => moveTo(false),
+        'to the main room': () => moveTo(true),
+        reload: () => dispatch(reloadNow())
+    };
+    const anywhere = {
+        'open talk': () => dispatch(appNavigate('https://meet.test/talk')),
+        'open other': () => dispatch(appNavigate('https://meet.test/other')),
+        'hang up': () => dispatch(appNavigate()),
+        background: () => dispatch(appStateChanged('background')),
+        foreground: () => dispatch(appStateChanged('active')),
+        'Dora mutes the microphone': () => withMe(id => dora.muteParticipant(id, 'audio')),
+        'Dora mutes the camera': () => withMe(id => dora.muteParticipant(id, 'video')),
+        'Dora asks to speak': () => withMe(id => dora.avModerationApprove('audio', id)),
+        'Dora removes the user': () => withMe(id => dora.kickParticipant(id)),
+        'microphones forbidden': () => dora.enableAVModeration('audio'),
+        'microphones allowed': () => dora.disableAVModeration('audio'),
+        'cameras forbidden': () => dora.enableAVModeration('video'),
+        'cameras allowed': () => dora.disableAVModeration('video'),
+        'slow devices': () => Object.assign(devices, { delay: 300 }),
+        'broken devices': () => Object.assign(devices, { areBroken: true }),
+        'good devices': () => Object.assign(devices, { areBroken: false, delay: 0 }),
+        'line breaks': () => transport.setDown(true),
+        'line is back': () => transport.setDown(false)
+    };
+    const acts: Record<string, () => unknown> = { ...inMeeting, ...anywhere };
+
+    /** Does one thing after the other, at once or after so many milliseconds. */
+    async function follow(steps: Step[]) {
+        for (const step of steps) {
+            if (typeof step === 'number') {
+                await client.settle(step);
+            } else if (step in anywhere || getRoomName(getState())) {
+                acts[step]();
+            }
+        }
+        await client.settle(10_000);
+    }
+
+    return { acts: Object.keys(acts), client, follow, getHeld, getLive, me };
+}
+
+type Step = string | number;
+type Phone = Awaited<ReturnType<typeof play>>;
+
+const BUTTONS = { camera: 'video', microphone: 'audio' } as const;
+const isOff = ({ client }: Phone, button: keyof typeof BUTTONS) =>
+    isLocalTrackMuted(getTrackState(client.getState()), BUTTONS[button]);
+
+function expectTruth(phone: Phone) {
+    const { client, getHeld, getLive, me } = phone;
+    const state = client.getState();
+    const { conference, error } = getConferenceState(state);
+
+    if (!getRoomName(state)) {
+        expect(log.at(-1)?.name).toBe('READY_TO_CLOSE');
+    }
+    if (!conference) {
+        // Whoever may try again keeps the devices.
+        if (!error && !state['features/base/connection'].error) {
+            expect(getHeld()).toEqual([]);
+        }
+
+        return;
+    }
+    const told = (event: string) => log.findLast(({ name }) => name === event)?.data;
+    const only = (on: Record<string, boolean>) => Object.keys(on).filter(kind => on[kind]);
+    const isSharing = !state['features/base/media'].screenshare.muted;
+    const wanted = only({
+        camera: !(
+            isVideoMutedByUser(state) ||
+            isSharing ||
+            state['features/background'].appState !== 'active' ||
+            state['features/base/audio-only'].enabled ||
+            state['features/video-layout'].carMode
+        ),
+        microphone: !isAudioMuted(state),
+        screen: isSharing
+    });
+    const sources = client.rooms().flatMap(room => Object.values(room.occupants.get(me())?.sources ?? {}));
+    const received = (kind: string) =>
+        sources.some(({ muted, type, videoType }) => !muted && (videoType ?? type) === kind);
+
+    expect({
+        devices: getLive().sort(),
+        others: only({ camera: received('camera'), microphone: received('audio'), screen: received('desktop') }),
+        host: only({
+            camera: told('VIDEO_MUTED_CHANGED').muted === 0,
+            microphone: !told('AUDIO_MUTED_CHANGED')?.muted,
+            screen: Boolean(told('SCREEN_SHARE_TOGGLED')?.sharing)
+        }),
+        buttons: only({ camera: !isOff(phone, 'camera'), microphone: !isOff(phone, 'microphone'), screen: isSharing })
+    }).toEqual({ devices: wanted, others: wanted, host: wanted, buttons: wanted });
+}
+
+/** What the host switched off in this meeting, nobody else switches on. */
+function expectOffStaysOff({ getLive }: Phone) {
+    const meeting = log.slice(log.findLastIndex(({ name }) => name === 'CONFERENCE_WILL_JOIN'));
+    const last = (command: HostCommand) => meeting.findLast(({ name }) => name === command)?.data;
+    const off = [
+        last('SET_AUDIO_MUTED')?.muted && 'microphone',
+        last('SET_VIDEO_MUTED')?.muted && 'camera',
+        last('TOGGLE_SCREEN_SHARE')?.enabled === false && 'screen'
+    ];
+
+    expect(getLive().filter(kind => off.includes(kind))).toEqual([]);
+}
+
+async function expectButtonsWork(phone: Phone) {
+    const { client, follow } = phone;
+    const taps = {
+        camera: () => handleToggleVideoMuted(!isOff(phone, 'camera'), true),
+        microphone: () => muteLocal(!isOff(phone, 'microphone'), 'audio')
+    };
+
+    for (const button of ['camera', 'microphone'] as const) {
+        const wasOff = isOff(phone, button);
+
+        client.dispatch(taps[button]());
+        await client.settle(500);
+        const isExplained = isModerationNotificationDisplayed(BUTTONS[button], client.getState());
+
+        expect(isOff(phone, button) !== wasOff || isExplained, `the ${button}'s button works`).toBe(true);
+        await follow([]);
+        expectTruth(phone);
+    }
+}
+
+async function expectAllWell(phone: Phone, steps: Step[]) {
+    await phone.follow(['open talk', 500, ...steps, 'line is back']);
+    expectTruth(phone);
+    expectOffStaysOff(phone);
+    await phone.follow(['good devices', 'foreground', 'no car mode']);
+    if (phone.getLive().includes('screen')) {
+        await phone.follow(['stop sharing']);
+    }
+    if (getConferenceState(phone.client.getState()).conference) {
+        await expectButtonsWork(phone);
+    }
+    await phone.follow(['hang up']);
+    expectTruth(phone);
+}
+
+test.each<Step[][]>([
+    [['microphone off', 'microphone on']],
+    [['car mode', 500, 'open other', 500, 'no car mode']],
+    [['open other', 1, 'camera off', 1, 'camera on']],
+    [['background', 500, 'Dora removes the user', 500, 'foreground']],
+    [['slow devices', 'share', 'cameras forbidden', 500, 'cameras allowed']],
+    [['slow devices', 'share', 100, 'stop sharing']],
+    [['share', 500, 'stop sharing', 500, 'line breaks', 'share', 500, 'hang up']],
+    [['share', 500, 'hang up']],
+    [['hang up', 500, 'background']],
+    [['Dora asks to speak', 500, 'microphones forbidden', 500, 'microphone off']],
+    [['microphone off', 500, 'line breaks', 'microphone on', 500, 'hang up', 3000]],
+    [['to the corner', 'open talk']],
+    [['line breaks', 500, 'line is back', 'open other', 200, 'hang up']]
+])('all is well after %j', async steps => {
+    await expectAllWell(await play(), steps);
+});
+
+/** The same every time: the next number below `limit`. */
+const createDice = (seed: number) => (limit: number) => {
+    seed = (Math.imul(seed ^ (seed >>> 15), 0x2c1b3c6d) + 0x9e3779b9) >>> 0;
+
+    return Math.floor((seed / 2 ** 32) * limit);
+};
+
+// After a change in these matters, let it run longer: SEQUENCES=5000
+test.each(Array.from({ length: Number(process.env.SEQUENCES ?? 60) }, (_, index) => index + 1))(
+    'all is well after anything, try %i',
+    async seed => {
+        const phone = await play();
+        const roll = createDice(seed);
+        const pick = <T>(list: T[]) => list[roll(list.length)];
+        const steps = Array.from({ length: 12 }, () => [
+            pick(phone.acts),
+            pick([[], [0], [2], [10], [200], [1000]])
+        ]).flat(2);
+
+        await expectAllWell(phone, steps).catch(error => {
+            throw new Error(`After ${JSON.stringify(steps)}: ${error.message}`);
+        });
+    }
+);
