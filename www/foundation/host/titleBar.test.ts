@@ -43,5 +43,10 @@ test('a button takes no second tap while the first is at work, unless the user c
     window.dispatchEvent(new Event('focus'));
     tap();
     expect(finish).toHaveLength(3);
+    // The end of what was given up frees no button that is at work again.
+    finish[1]();
+    await new Promise(resolve => setTimeout(resolve));
+    tap();
+    expect(finish).toHaveLength(3);
     host.restore();
 });

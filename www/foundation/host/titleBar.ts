@@ -54,18 +54,22 @@ const toGroup = (entry: TitleButton | TitleMenu): HostButton[] =>
           )
         : [toHostButton(entry)];
 
-/** The hooks of buttons that are still at work. */
-const busy = new Set<string>();
+/** The hooks of buttons that are still at work. A new set frees them all, and the end of their work is nobody's then. */
+let busy = new Set<string>();
+const freeButtons = () => {
+    busy = new Set();
+};
 
 // The host may leave a cancelled picker without an answer, but then the user is back on the page.
-window.addEventListener('focus', () => busy.clear());
+window.addEventListener('focus', freeButtons);
 
 function tap({ hook, onTap }: TitleButton, args: unknown[]) {
-    const done = busy.has(hook) || onTap(...args);
+    const mine = busy;
+    const done = mine.has(hook) || onTap(...args);
 
     if (done instanceof Promise) {
-        busy.add(hook);
-        done.finally(() => busy.delete(hook));
+        mine.add(hook);
+        done.finally(() => mine.delete(hook));
     }
 }
 
@@ -98,7 +102,7 @@ export async function setTitleBar(bar: TitleBar) {
     const before = wanted;
 
     wanted = bar;
-    busy.clear();
+    freeButtons();
     document.title = bar.title;
     if (!isInsideHost()) {
         return;
