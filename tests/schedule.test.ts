@@ -111,7 +111,8 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await anna.getByPlaceholder('成果描述').fill('已发布');
     await answer(anna, '确定');
     await front(anna).getByText('完成了任务，结果：已发布').waitFor();
-    await pressBack(phone);
+    // The second tap of a double tap doesn't leave the list as well.
+    await front(anna).getByRole('button', { name: '返回' }).dblclick({ delay: 100 });
     await expect.poll(() => task.textContent()).toContain('67%');
 
     // She finds the meeting and removes it, which Ben learns from his open page.
