@@ -49,6 +49,7 @@ function playDevices() {
             applyConstraints: async () => {},
             enabled: true,
             isHeld: true,
+            onended: () => {},
             stop: () => Object.assign(track, { isHeld: false })
         };
 
@@ -57,7 +58,13 @@ function playDevices() {
         return { getAudioTracks: () => [track], getVideoTracks: () => [track] } as any;
     };
 
-    vi.stubGlobal('MediaStream', Object.assign(vi.fn(), { prototype: { addTrack() {}, removeTrack() {} } }));
+    vi.stubGlobal(
+        'MediaStream',
+        class {
+            addTrack() {}
+            removeTrack() {}
+        }
+    );
     setBackends({
         mediaDevices: {
             getDisplayMedia: () => open('screen'),
@@ -68,6 +75,13 @@ function playDevices() {
 
     return {
         devices,
+        /** For another app. */
+        takeAway() {
+            for (const { track } of opened.filter(({ track }) => track.isHeld)) {
+                track.stop();
+                track.onended();
+            }
+        },
         getHeld: () => opened.filter(({ track }) => track.isHeld),
         /** One that is open twice is there twice. */
         getLive: () => opened.filter(({ track }) => track.isHeld && track.enabled).map(({ kind }) => kind)
@@ -83,7 +97,7 @@ async function play() {
     await client.settle();
     log.length = 0;
 
-    const { devices, getHeld, getLive } = playDevices();
+    const { devices, getHeld, getLive, takeAway } = playDevices();
     const me = () => getLocalParticipant(client)!.id;
     const command = <Name extends HostCommand>(name: Name, data: HostCommands[Name]) => {
         log.push({ name, data });
@@ -127,6 +141,7 @@ async function play() {
         'microphones allowed': () => dora.disableAVModeration('audio'),
         'cameras forbidden': () => dora.enableAVModeration('video'),
         'cameras allowed': () => dora.disableAVModeration('video'),
+        'the phone takes all devices': takeAway,
         'slow devices': () => Object.assign(devices, { delay: 300 }),
         'broken devices': () => Object.assign(devices, { areBroken: true }),
         'good devices': () => Object.assign(devices, { areBroken: false, delay: 0 }),
@@ -163,6 +178,7 @@ function expectTruth(phone: Phone) {
     const { conference, error } = getConferenceState(state);
 
     if (!getRoomName(state)) {
+        expect(getTrackState(state)).toEqual([]);
         expect(log.at(-1)?.name).toBe('READY_TO_CLOSE');
     }
     if (!conference) {
@@ -263,6 +279,8 @@ test.each<Step[][]>([
     [['hang up', 500, 'background']],
     [['Dora asks to speak', 500, 'microphones forbidden', 500, 'microphone off']],
     [['microphone off', 500, 'line breaks', 'microphone on', 500, 'hang up', 3000]],
+    [['the phone takes all devices']],
+    [['open other', 'the phone takes all devices', 'slow devices', 'open other']],
     [['to the corner', 'open talk']],
     [['line breaks', 500, 'line is back', 'open other', 200, 'hang up']]
 ])('all is well after %j', async steps => {
@@ -276,7 +294,6 @@ const createDice = (seed: number) => (limit: number) => {
     return Math.floor((seed / 2 ** 32) * limit);
 };
 
-// After a change in these matters, let it run longer: SEQUENCES=5000
 test.each(Array.from({ length: Number(process.env.SEQUENCES ?? 60) }, (_, index) => index + 1))(
     'all is well after anything, try %i',
     async seed => {

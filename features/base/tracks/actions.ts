@@ -6,7 +6,7 @@ import { getCurrentConference, getRoomName, isMeetingOn } from '../conference/fu
 import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
 import { getFeatureFlag } from '../flags/functions';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
-import { setScreenshareMuted, setVideoMuted } from '../media/actions';
+import { keepMuted, setScreenshareMuted, setVideoMuted } from '../media/actions';
 import {
     CAMERA_FACING_MODE,
     MEDIA_TYPE,
@@ -68,6 +68,8 @@ export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
         virelTrack.on(VirelTrackEvents.TRACK_VIDEOTYPE_CHANGED, videoType =>
             update({ mediaType: mediaTypeOf(virelTrack, videoType as VideoType), videoType: videoType as VideoType })
         );
+
+        virelTrack.on(VirelTrackEvents.LOCAL_TRACK_STOPPED, () => dispatch(deviceLost(mediaTypeOf(virelTrack))));
 
         return dispatch({
             type: TRACK_ADDED,
@@ -200,11 +202,21 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
     };
 }
 
-/** Says that the microphone or the camera can't be opened. */
-export function notifyDeviceError(mediaType: MediaType, { name }: Error): Thunk {
+/** The phone took the device away, for another app, or because a headset was unplugged. A screen ends by itself. */
+const deviceLost =
+    (mediaType: MediaType): Thunk =>
+    dispatch => {
+        if (mediaType !== MEDIA_TYPE.SCREENSHARE) {
+            dispatch(keepMuted(mediaType));
+            dispatch(notifyDeviceError(mediaType));
+        }
+    };
+
+/** Says that the microphone or the camera can't be used. */
+export function notifyDeviceError(mediaType: MediaType, error?: Error): Thunk {
     return dispatch => {
         const isAudio = mediaType === MEDIA_TYPE.AUDIO;
-        const reason = name === VirelTrackErrors.NOT_FOUND ? 'NotFoundError' : 'UnknownError';
+        const reason = error?.name === VirelTrackErrors.NOT_FOUND ? 'NotFoundError' : 'UnknownError';
 
         dispatch(
             showErrorNotification({

@@ -1,6 +1,6 @@
 import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
 import { getConferenceState, isMeetingOn, observeCurrentConference } from '../conference/functions';
-import { setVideoMuted, toggleCameraFacingMode } from '../media/actions';
+import { toggleCameraFacingMode } from '../media/actions';
 import {
     SET_AUDIO_MUTED,
     SET_CAMERA_FACING_MODE,
@@ -9,7 +9,7 @@ import {
     TOGGLE_CAMERA_FACING_MODE
 } from '../media/actionTypes';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
-import { isMediaMuted, isVideoMuted } from '../media/functions';
+import { isMediaMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
 import type { Middleware, Observer, Store } from '../redux/types';
 import {
@@ -100,11 +100,6 @@ async function switchCamera({ dispatch, getState }: Store) {
         await virelTrack?.switchCamera();
     } catch (error) {
         logger.error('Failed to switch the camera', error);
-        // With the other one still closed, the first has gone as well.
-        if (virelTrack?.isMuted() && !isVideoMuted(getState)) {
-            dispatch(setVideoMuted(true));
-            dispatch(notifyDeviceError(MEDIA_TYPE.VIDEO, error as Error));
-        }
     }
     if (virelTrack) {
         const mirror = virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER;
@@ -139,15 +134,16 @@ export const phoneMiddleware: Middleware =
 
 export const observers: Observer[] = [
     observeCurrentConference((conference, { dispatch, getState }, previous) => {
-        const { authRequired, error } = getConferenceState(getState());
-
-        // Who may try again keeps the camera open.
-        if (conference || !previous || authRequired || error) {
+        if (conference || !previous) {
             return;
         }
+        const { authRequired, error } = getConferenceState(getState());
         const remoteTracks = getTrackState(getState()).filter(({ local }) => !local);
 
-        dispatch(destroyLocalTracks());
+        // Whoever may try again keeps the camera open.
+        if (!authRequired && !error) {
+            dispatch(destroyLocalTracks());
+        }
         for (const { virelTrack } of remoteTracks) {
             if (virelTrack) {
                 dispatch(trackRemoved(virelTrack));

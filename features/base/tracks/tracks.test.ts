@@ -349,7 +349,7 @@ test('a camera that does not open stays off, unless nobody wanted it any more', 
     expect(notices(client)).toEqual([]);
 
     vi.spyOn(camera, 'switchCamera').mockImplementation(async () => {
-        await camera.mute();
+        (camera as any).captureEnded();
         throw new Error('In use');
     });
     client.dispatch(toggleCameraFacingMode());

@@ -86,9 +86,12 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     }
 
     private async askAndResume(): Promise<void> {
+        const asked = this.conference?.isJoined() ? this.conference : undefined;
         await this.owner?.askToUnmute(this);
         try {
             if (!this.wantsMuted) await this.resume();
+            // It may have come into a conference while it was being opened.
+            if (!this.muted && this.conference !== asked) await this.owner?.askToUnmute(this);
         } finally {
             if (this.muted) this.owner?.tellMuted(this);
         }
@@ -152,9 +155,12 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
 
     /** The device is gone, or the system's own button stopped the screen share. */
     captureEnded(): void {
-        if (this.muted || this.disposed) return;
+        if (this.disposed) return;
+        // A microphone too has to be opened anew then, even one that was muted.
+        this.replaceMedia(undefined);
+        if (this.muted) return;
         this.wantsMuted = true;
-        this.silence();
+        this.muted = true;
         this.emit(LOCAL_TRACK_STOPPED, this);
         this.report();
         this.owner?.tellMuted(this);

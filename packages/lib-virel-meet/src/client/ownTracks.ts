@@ -110,6 +110,7 @@ export class OwnTracks {
         const height = this.conference.getSenderVideoConstraint();
         // A camera that is opened anew knows nothing of what was asked of it before.
         if (height && track.getTrack()) this.conference.setSenderVideoConstraint(height).catch(() => {});
+        if (track.isAudioTrack() && track.getTrack()) this.meter.start(track);
         this.peers?.update(track);
     }
 
