@@ -37,7 +37,7 @@ Object.assign(stage.modules, playHost(log));
 /** Devices that open late, or not at all. */
 function playDevices() {
     const opened: { kind: string; track: any }[] = [];
-    const devices = { areBroken: false, delay: 0 };
+    const devices = { areBroken: false, delay: 20 };
     const open = async (kind: string) => {
         const { areBroken, delay } = devices;
 
@@ -144,7 +144,7 @@ async function play() {
         'the phone takes all devices': takeAway,
         'slow devices': () => Object.assign(devices, { delay: 300 }),
         'broken devices': () => Object.assign(devices, { areBroken: true }),
-        'good devices': () => Object.assign(devices, { areBroken: false, delay: 0 }),
+        'good devices': () => Object.assign(devices, { areBroken: false, delay: 20 }),
         'line breaks': () => transport.setDown(true),
         'line is back': () => transport.setDown(false)
     };
@@ -269,12 +269,15 @@ async function expectAllWell(phone: Phone, steps: Step[]) {
 
 test.each<Step[][]>([
     [['microphone off', 'microphone on']],
+    [['camera off', 500, 'camera on', 10, 'camera off']],
+    [['camera off', 500, 'broken devices', 'camera on']],
     [['car mode', 500, 'open other', 500, 'no car mode']],
     [['open other', 1, 'camera off', 1, 'camera on']],
     [['background', 500, 'Dora removes the user', 500, 'foreground']],
     [['slow devices', 'share', 'cameras forbidden', 500, 'cameras allowed']],
     [['slow devices', 'share', 100, 'stop sharing']],
     [['share', 500, 'stop sharing', 500, 'line breaks', 'share', 500, 'hang up']],
+    [['share', 500, 'background', 500, 'stop sharing']],
     [['share', 500, 'hang up']],
     [['hang up', 500, 'background']],
     [['Dora asks to speak', 500, 'microphones forbidden', 500, 'microphone off']],
@@ -306,7 +309,8 @@ test.each(Array.from({ length: Number(process.env.SEQUENCES ?? 60) }, (_, index)
         ]).flat(2);
 
         await expectAllWell(phone, steps).catch(error => {
-            throw new Error(`After ${JSON.stringify(steps)}: ${error.message}`);
+            error.message = `After ${JSON.stringify(steps)}: ${error.message}`;
+            throw error;
         });
     }
 );
