@@ -1,6 +1,5 @@
 import { analytics } from '../base/lib-virel-meet';
 import type { Thunk } from '../base/redux/types';
-import { SET_INITIAL_PERMANENT_PROPERTIES } from './actionTypes';
 
 /** Properties that go with every later event. */
 export const setPermanentProperty =
@@ -9,6 +8,6 @@ export const setPermanentProperty =
         if (getState()['features/analytics'].isInitialized) {
             analytics.addPermanentProperties(properties);
         } else {
-            dispatch({ type: SET_INITIAL_PERMANENT_PROPERTIES, properties });
+            dispatch({ type: 'SET_INITIAL_PERMANENT_PROPERTIES', properties });
         }
     };

@@ -1,15 +1,8 @@
-import { CONFERENCE_JOINED, CONFERENCE_WILL_LEAVE, SET_ROOM } from '../base/conference/actionTypes';
 import { getAnalyticsRoomName } from '../base/conference/functions';
-import { SET_CONFIG } from '../base/config/actionTypes';
-import { SET_NETWORK_INFO } from '../base/net-info/actionTypes';
 import type { Action, Middleware, Store } from '../base/redux/types';
-import { TRACK_ADDED, TRACK_REMOVED, TRACK_UPDATED } from '../base/tracks/actionTypes';
-import { SET_LOBBY_VISIBILITY } from '../lobby/actionTypes';
 import { getIsLobbyVisible } from '../lobby/functions';
-import { I_AM_VISITOR_MODE } from '../visitors/actionTypes';
 import { iAmVisitor } from '../visitors/functions';
 import { setPermanentProperty } from './actions';
-import { SET_INITIALIZED, UPDATE_LOCAL_TRACKS_DURATION } from './actionTypes';
 import { endDurations, isRunning, startDurations, updateDurations } from './durations';
 import { createLocalTracksDurationEvent, createNetworkInfoEvent } from './events';
 import { createHandlers, initAnalytics, resetAnalytics, sendAnalytics } from './functions';
@@ -18,7 +11,7 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case I_AM_VISITOR_MODE: {
+        case 'I_AM_VISITOR_MODE': {
             const wasVisitor = iAmVisitor(getState());
             const result = next(action);
             const isVisitor = iAmVisitor(getState());
@@ -27,14 +20,14 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case SET_CONFIG:
+        case 'SET_CONFIG':
             resetAnalytics();
-            dispatch({ type: SET_INITIALIZED, value: false });
+            dispatch({ type: 'SET_INITIALIZED', value: false });
             break;
-        case SET_ROOM: {
+        case 'SET_ROOM': {
             // Other features report how the meeting starts while the action is on its way.
             if (initAnalytics(store, createHandlers(store))) {
-                dispatch({ type: SET_INITIALIZED, value: true });
+                dispatch({ type: 'SET_INITIALIZED', value: true });
             }
             const result = next(action);
 
@@ -44,9 +37,9 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case TRACK_ADDED:
-        case TRACK_REMOVED:
-        case TRACK_UPDATED: {
+        case 'TRACK_ADDED':
+        case 'TRACK_REMOVED':
+        case 'TRACK_UPDATED': {
             const result = next(action);
 
             if (!action.track.virelTrack?.isLocal()) {
@@ -71,28 +64,28 @@ export const middleware: Middleware = store => next => action => {
 
 function followTracks({ dispatch, getState }: Store) {
     if (isRunning(getState()['features/analytics'].localTracksDuration.conference)) {
-        dispatch({ type: UPDATE_LOCAL_TRACKS_DURATION, localTracksDuration: updateDurations(getState()) });
+        dispatch({ type: 'UPDATE_LOCAL_TRACKS_DURATION', localTracksDuration: updateDurations(getState()) });
     }
 }
 
 function report({ dispatch, getState }: Store, action: Action) {
     switch (action.type) {
-        case CONFERENCE_JOINED:
-            dispatch({ type: UPDATE_LOCAL_TRACKS_DURATION, localTracksDuration: startDurations(getState()) });
+        case 'CONFERENCE_JOINED':
+            dispatch({ type: 'UPDATE_LOCAL_TRACKS_DURATION', localTracksDuration: startDurations(getState()) });
             break;
-        case CONFERENCE_WILL_LEAVE: {
+        case 'CONFERENCE_WILL_LEAVE': {
             const localTracksDuration = endDurations(getState());
 
             sendAnalytics(createLocalTracksDurationEvent(localTracksDuration));
-            dispatch({ type: UPDATE_LOCAL_TRACKS_DURATION, localTracksDuration });
+            dispatch({ type: 'UPDATE_LOCAL_TRACKS_DURATION', localTracksDuration });
             break;
         }
-        case SET_LOBBY_VISIBILITY:
+        case 'SET_LOBBY_VISIBILITY':
             if (getIsLobbyVisible(getState())) {
                 dispatch(setPermanentProperty({ wasLobbyVisible: true }));
             }
             break;
-        case SET_NETWORK_INFO:
+        case 'SET_NETWORK_INFO':
             sendAnalytics(createNetworkInfoEvent(action));
             break;
     }

@@ -1,6 +1,5 @@
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
-import { SET_INITIAL_PERMANENT_PROPERTIES, SET_INITIALIZED, UPDATE_LOCAL_TRACKS_DURATION } from './actionTypes';
 import { NO_DURATION } from './durations';
 import type { AnalyticsState } from './types';
 
@@ -12,17 +11,17 @@ const INITIAL_STATE: AnalyticsState = {
 
 export function reducer(state = INITIAL_STATE, action: Action): AnalyticsState {
     switch (action.type) {
-        case SET_INITIALIZED:
+        case 'SET_INITIALIZED':
             return assign(state, {
                 initialPermanentProperties: action.value ? state.initialPermanentProperties : {},
                 isInitialized: action.value
             });
-        case SET_INITIAL_PERMANENT_PROPERTIES:
+        case 'SET_INITIAL_PERMANENT_PROPERTIES':
             return set(state, 'initialPermanentProperties', {
                 ...state.initialPermanentProperties,
                 ...action.properties
             });
-        case UPDATE_LOCAL_TRACKS_DURATION:
+        case 'UPDATE_LOCAL_TRACKS_DURATION':
             return set(state, 'localTracksDuration', action.localTracksDuration);
         default:
             return state;

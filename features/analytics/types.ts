@@ -1,5 +1,3 @@
-import type { SET_INITIAL_PERMANENT_PROPERTIES, SET_INITIALIZED, UPDATE_LOCAL_TRACKS_DURATION } from './actionTypes';
-
 /** Adds up how long something was on, in milliseconds. */
 export interface Counter {
     /** When it last started; -1 while it is stopped. */
@@ -27,8 +25,8 @@ declare module '../base/redux/types' {
         'features/analytics': AnalyticsState;
     }
     interface Actions {
-        [SET_INITIALIZED]: { value: boolean };
-        [SET_INITIAL_PERMANENT_PROPERTIES]: { properties: Record<string, unknown> };
-        [UPDATE_LOCAL_TRACKS_DURATION]: { localTracksDuration: LocalTracksDuration };
+        SET_INITIALIZED: { value: boolean };
+        SET_INITIAL_PERMANENT_PROPERTIES: { properties: Record<string, unknown> };
+        UPDATE_LOCAL_TRACKS_DURATION: { localTracksDuration: LocalTracksDuration };
     }
 }

@@ -1,8 +1,6 @@
 import { createConnectionEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { appWillNavigate } from '../base/app/actions';
-import { SET_ROOM } from '../base/conference/actionTypes';
-import { CONNECTION_FAILED } from '../base/connection/actionTypes';
 import type { ConnectionFailure } from '../base/connection/types';
 import type { Middleware, RootState } from '../base/redux/types';
 import { reloadNow } from './actions';
@@ -11,7 +9,7 @@ const IMMEDIATE_RELOAD_THRESHOLD = 1500;
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
-        case CONNECTION_FAILED:
+        case 'CONNECTION_FAILED':
             if (isSplitBrain(store.getState(), action.error)) {
                 store.dispatch(reloadNow());
 
@@ -19,7 +17,7 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
 
-        case SET_ROOM: {
+        case 'SET_ROOM': {
             const result = next(action);
 
             store.dispatch(appWillNavigate(store.getState()['features/base/app'].app));

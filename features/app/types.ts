@@ -1,5 +1,3 @@
-import type { _ROOT_NAVIGATION_READY } from '../mobile/navigation/actionTypes';
-
 export interface AppState {
     /** The root navigation is drawn and can be moved. */
     ready?: boolean;
@@ -14,6 +12,6 @@ declare module '../base/redux/types' {
         'features/app': AppState;
     }
     interface Actions {
-        [_ROOT_NAVIGATION_READY]: { ready: boolean };
+        _ROOT_NAVIGATION_READY: { ready: boolean };
     }
 }

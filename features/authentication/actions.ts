@@ -4,29 +4,19 @@ import { Linking } from 'react-native';
 import { checkIfCanJoin, joinAgain } from '../base/conference/join';
 import { connectionFailed } from '../base/connection/actions';
 import { hideDialog, openDialog } from '../base/dialog/actions';
-import type { Thunk } from '../base/redux/types';
+import type { Action, Thunk } from '../base/redux/types';
 import { sanitizeUrl } from '../base/util/uri';
-import {
-    CANCEL_LOGIN,
-    LOGIN,
-    LOGOUT,
-    SET_TOKEN_AUTH_URL_SUCCESS,
-    STOP_WAIT_FOR_OWNER,
-    UPGRADE_ROLE_FINISHED,
-    UPGRADE_ROLE_STARTED,
-    WAIT_FOR_OWNER
-} from './actionTypes';
 import { WAIT_FOR_OWNER_TIMEOUT_MS } from './constants';
 import { logger } from './logger';
 
-export const login = () => ({ type: LOGIN });
+export const login = (): Action => ({ type: 'LOGIN' });
 
-export const logout = () => ({ type: LOGOUT });
+export const logout = (): Action => ({ type: 'LOGOUT' });
 
 /** Gives the login up; a connection that wanted it has failed for good. */
 export function cancelLogin(): Thunk {
     return (dispatch, getState) => {
-        dispatch({ type: CANCEL_LOGIN });
+        dispatch({ type: 'CANCEL_LOGIN' });
 
         const { error, passwordRequired } = getState()['features/base/connection'];
 
@@ -40,16 +30,16 @@ export function cancelLogin(): Thunk {
 export function waitForOwner(): Thunk {
     return dispatch => {
         dispatch({
-            type: WAIT_FOR_OWNER,
+            type: 'WAIT_FOR_OWNER',
             handler: () => dispatch(checkIfCanJoin()),
             timeoutMs: WAIT_FOR_OWNER_TIMEOUT_MS
         });
     };
 }
 
-export const stopWaitForOwner = () => ({ type: STOP_WAIT_FOR_OWNER });
+export const stopWaitForOwner = (): Action => ({ type: 'STOP_WAIT_FOR_OWNER' });
 
-export const setTokenAuthUrlSuccess = (value: boolean) => ({ type: SET_TOKEN_AUTH_URL_SUCCESS, value });
+export const setTokenAuthUrlSuccess = (value: boolean): Action => ({ type: 'SET_TOKEN_AUTH_URL_SUCCESS', value });
 
 export const openLoginDialog = () => openDialog('LoginDialog');
 
@@ -82,10 +72,10 @@ export function authenticateAndUpgradeRole(id: string, password: string, confere
     return (dispatch, getState) => {
         const thenableWithCancel = conference.authenticateAndUpgradeRole({ id, password });
 
-        dispatch({ type: UPGRADE_ROLE_STARTED, thenableWithCancel });
+        dispatch({ type: 'UPGRADE_ROLE_STARTED', thenableWithCancel });
         thenableWithCancel.then(
             () => {
-                dispatch({ type: UPGRADE_ROLE_FINISHED, thenableWithCancel, progress: 1 });
+                dispatch({ type: 'UPGRADE_ROLE_FINISHED', thenableWithCancel, progress: 1 });
 
                 const { authRequired, membersOnly } = getState()['features/base/conference'];
 
@@ -93,7 +83,7 @@ export function authenticateAndUpgradeRole(id: string, password: string, confere
                     dispatch(joinAgain(conference));
                 }
             },
-            error => dispatch({ type: UPGRADE_ROLE_FINISHED, thenableWithCancel, error })
+            error => dispatch({ type: 'UPGRADE_ROLE_FINISHED', thenableWithCancel, error })
         );
     };
 }

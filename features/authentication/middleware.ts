@@ -1,9 +1,6 @@
 import { appNavigate } from '../app/actions';
-import { APP_WILL_NAVIGATE } from '../base/app/actionTypes';
-import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
 import { isFormerConference, isRoomValid } from '../base/conference/functions';
 import type { ConferenceFailure } from '../base/conference/types';
-import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../base/connection/actionTypes';
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
 import { VirelConferenceErrors, VirelConnectionErrors } from '../base/lib-virel-meet';
@@ -18,7 +15,6 @@ import {
     stopWaitForOwner,
     waitForOwner
 } from './actions';
-import { CANCEL_LOGIN, LOGIN, LOGOUT, STOP_WAIT_FOR_OWNER, UPGRADE_ROLE_FINISHED, WAIT_FOR_OWNER } from './actionTypes';
 import { getTokenAuthUrlOfMeeting, isTokenAuthEnabled } from './functions';
 import { logger } from './logger';
 
@@ -29,7 +25,7 @@ export const middleware: Middleware = store => next => action => {
     const { jwt } = getState()['features/base/jwt'];
 
     switch (action.type) {
-        case CANCEL_LOGIN: {
+        case 'CANCEL_LOGIN': {
             thenableWithCancel?.cancel();
             if (isDialogOpen(getState, 'WaitForOwnerDialog')) {
                 break;
@@ -50,7 +46,7 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         }
-        case CONFERENCE_FAILED:
+        case 'CONFERENCE_FAILED':
             if (waitsForModerator(action.error)) {
                 action.error.recoverable ??= true;
             }
@@ -60,7 +56,7 @@ export const middleware: Middleware = store => next => action => {
                 dispatch(stopWaitForOwner());
             }
             break;
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             if (isTokenAuthEnabled(config) && config.tokenAuthUrlAutoRedirect && jwt) {
                 dispatch(setTokenAuthUrlSuccess(true));
             }
@@ -69,15 +65,15 @@ export const middleware: Middleware = store => next => action => {
             }
             dispatch(hideLoginDialog());
             break;
-        case CONFERENCE_LEFT:
+        case 'CONFERENCE_LEFT':
             if (!isFormerConference(getState, action.conference)) {
                 dispatch(stopWaitForOwner());
             }
             break;
-        case CONNECTION_ESTABLISHED:
+        case 'CONNECTION_ESTABLISHED':
             dispatch(hideLoginDialog());
             break;
-        case CONNECTION_FAILED: {
+        case 'CONNECTION_FAILED': {
             const { error } = action;
 
             if (error.name === VirelConnectionErrors.PASSWORD_REQUIRED && error.recoverable === undefined && !jwt) {
@@ -86,15 +82,15 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         }
-        case LOGIN:
+        case 'LOGIN':
             logIn(store);
             break;
-        case LOGOUT:
+        case 'LOGOUT':
             if (getState()['features/base/conference'].conference) {
                 dispatch(openLogoutDialog());
             }
             break;
-        case APP_WILL_NAVIGATE:
+        case 'APP_WILL_NAVIGATE':
             if (
                 isRoomValid(getState()['features/base/conference'].room) &&
                 isTokenAuthEnabled(config) &&
@@ -105,16 +101,16 @@ export const middleware: Middleware = store => next => action => {
                 dispatch(setTokenAuthUrlSuccess(false));
             }
             break;
-        case STOP_WAIT_FOR_OWNER:
+        case 'STOP_WAIT_FOR_OWNER':
             clearTimeout(waitForOwnerTimeoutID);
             dispatch(hideDialog('WaitForOwnerDialog'));
             break;
-        case UPGRADE_ROLE_FINISHED:
+        case 'UPGRADE_ROLE_FINISHED':
             if (!action.error && action.progress === 1) {
                 dispatch(hideLoginDialog());
             }
             break;
-        case WAIT_FOR_OWNER:
+        case 'WAIT_FOR_OWNER':
             clearTimeout(waitForOwnerTimeoutID);
             action.waitForOwnerTimeoutID = setTimeout(action.handler, action.timeoutMs);
             if (!isDialogOpen(getState, 'LoginDialog')) {

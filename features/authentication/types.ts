@@ -1,16 +1,5 @@
 import type { CancellablePromise, VirelConference } from 'lib-virel-meet';
 
-import type {
-    CANCEL_LOGIN,
-    LOGIN,
-    LOGOUT,
-    SET_TOKEN_AUTH_URL_SUCCESS,
-    STOP_WAIT_FOR_OWNER,
-    UPGRADE_ROLE_FINISHED,
-    UPGRADE_ROLE_STARTED,
-    WAIT_FOR_OWNER
-} from './actionTypes';
-
 export type Timer = ReturnType<typeof setTimeout>;
 
 export interface LoginFailure {
@@ -35,19 +24,19 @@ declare module '../base/redux/types' {
         'features/authentication': AuthenticationState;
     }
     interface Actions {
-        [CANCEL_LOGIN]: {};
-        [LOGIN]: {};
-        [LOGOUT]: {};
-        [SET_TOKEN_AUTH_URL_SUCCESS]: { value: boolean };
-        [STOP_WAIT_FOR_OWNER]: {};
-        [UPGRADE_ROLE_FINISHED]: {
+        CANCEL_LOGIN: {};
+        LOGIN: {};
+        LOGOUT: {};
+        SET_TOKEN_AUTH_URL_SUCCESS: { value: boolean };
+        STOP_WAIT_FOR_OWNER: {};
+        UPGRADE_ROLE_FINISHED: {
             thenableWithCancel: CancellablePromise<unknown>;
             error?: LoginFailure;
             progress?: number;
         };
-        [UPGRADE_ROLE_STARTED]: { thenableWithCancel: CancellablePromise<unknown> };
+        UPGRADE_ROLE_STARTED: { thenableWithCancel: CancellablePromise<unknown> };
         /** The middleware arms the timer and adds it. */
-        [WAIT_FOR_OWNER]: { handler: () => void; timeoutMs: number; waitForOwnerTimeoutID?: Timer };
+        WAIT_FOR_OWNER: { handler: () => void; timeoutMs: number; waitForOwnerTimeoutID?: Timer };
     }
 }
 

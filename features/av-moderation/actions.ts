@@ -4,74 +4,65 @@ import { getConferenceState } from '../base/conference/functions';
 import { MEDIA_TYPE } from '../base/media/constants';
 import type { MediaType } from '../base/media/types';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
-import type { Thunk } from '../base/redux/types';
-import {
-    DISABLE_MODERATION,
-    DISMISS_PENDING_PARTICIPANT,
-    ENABLE_MODERATION,
-    LOCAL_PARTICIPANT_APPROVED,
-    LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
-    LOCAL_PARTICIPANT_REJECTED,
-    PARTICIPANT_APPROVED,
-    PARTICIPANT_PENDING_AUDIO,
-    PARTICIPANT_REJECTED,
-    REQUEST_DISABLE_AUDIO_MODERATION,
-    REQUEST_DISABLE_VIDEO_MODERATION,
-    REQUEST_ENABLE_AUDIO_MODERATION,
-    REQUEST_ENABLE_VIDEO_MODERATION
-} from './actionTypes';
+import type { Action, Thunk } from '../base/redux/types';
 import { isEnabledFromState, isForceMuted } from './functions';
 import type { PendingParticipant } from './types';
 
-export const enableModeration = (mediaType: MediaType, actor?: VirelParticipant) => ({
-    type: ENABLE_MODERATION,
+export const enableModeration = (mediaType: MediaType, actor?: VirelParticipant): Action => ({
+    type: 'ENABLE_MODERATION',
     mediaType,
     actor
 });
 
-export const disableModeration = (mediaType: MediaType, actor?: VirelParticipant) => ({
-    type: DISABLE_MODERATION,
+export const disableModeration = (mediaType: MediaType, actor?: VirelParticipant): Action => ({
+    type: 'DISABLE_MODERATION',
     mediaType,
     actor
 });
 
-export const requestEnableAudioModeration = () => ({ type: REQUEST_ENABLE_AUDIO_MODERATION });
+export const requestEnableAudioModeration = (): Action => ({ type: 'REQUEST_ENABLE_AUDIO_MODERATION' });
 
-export const requestDisableAudioModeration = () => ({ type: REQUEST_DISABLE_AUDIO_MODERATION });
+export const requestDisableAudioModeration = (): Action => ({ type: 'REQUEST_DISABLE_AUDIO_MODERATION' });
 
-export const requestEnableVideoModeration = () => ({ type: REQUEST_ENABLE_VIDEO_MODERATION });
+export const requestEnableVideoModeration = (): Action => ({ type: 'REQUEST_ENABLE_VIDEO_MODERATION' });
 
-export const requestDisableVideoModeration = () => ({ type: REQUEST_DISABLE_VIDEO_MODERATION });
+export const requestDisableVideoModeration = (): Action => ({ type: 'REQUEST_DISABLE_VIDEO_MODERATION' });
 
-export const localParticipantApproved = (mediaType: MediaType) => ({ type: LOCAL_PARTICIPANT_APPROVED, mediaType });
+export const localParticipantApproved = (mediaType: MediaType): Action => ({
+    type: 'LOCAL_PARTICIPANT_APPROVED',
+    mediaType
+});
 
-export const localParticipantRejected = (mediaType: MediaType) => ({ type: LOCAL_PARTICIPANT_REJECTED, mediaType });
+export const localParticipantRejected = (mediaType: MediaType): Action => ({
+    type: 'LOCAL_PARTICIPANT_REJECTED',
+    mediaType
+});
 
 /** Tells the local user that a moderator has to allow it first. */
-export const showModeratedNotification = (mediaType: MediaType) => ({
-    type: LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
+export const showModeratedNotification = (mediaType: MediaType): Action => ({
+    type: 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION',
     mediaType
 });
 
-export const participantApproved = (id: string, mediaType: MediaType) => ({
-    type: PARTICIPANT_APPROVED,
+export const participantApproved = (id: string, mediaType: MediaType): Action => ({
+    type: 'PARTICIPANT_APPROVED',
     id,
     mediaType
 });
 
-export const participantRejected = (id: string, mediaType: MediaType) => ({
-    type: PARTICIPANT_REJECTED,
+export const participantRejected = (id: string, mediaType: MediaType): Action => ({
+    type: 'PARTICIPANT_REJECTED',
     id,
     mediaType
 });
 
-export const participantPendingAudio = (participant: PendingParticipant) => ({
-    type: PARTICIPANT_PENDING_AUDIO,
+export const participantPendingAudio = (participant: PendingParticipant): Action => ({
+    type: 'PARTICIPANT_PENDING_AUDIO',
     participant
 });
 
-export const dismissPendingParticipant = (id: string, mediaType: MediaType) => ({
-    type: DISMISS_PENDING_PARTICIPANT,
+export const dismissPendingParticipant = (id: string, mediaType: MediaType): Action => ({
+    type: 'DISMISS_PENDING_PARTICIPANT',
     id,
     mediaType
 });

@@ -5,7 +5,6 @@ import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
 import type { MediaType } from '../base/media/types';
 import { raiseHand } from '../base/participants/actions';
-import { PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
 import {
     getLocalParticipant,
     getRaiseHandsQueue,
@@ -34,13 +33,6 @@ import {
     participantRejected
 } from './actions';
 import {
-    LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
-    REQUEST_DISABLE_AUDIO_MODERATION,
-    REQUEST_DISABLE_VIDEO_MODERATION,
-    REQUEST_ENABLE_AUDIO_MODERATION,
-    REQUEST_ENABLE_VIDEO_MODERATION
-} from './actionTypes';
-import {
     ASKED_TO_UNMUTE_FILE,
     ASKED_TO_UNMUTE_NOTIFICATION_ID,
     ASKED_TO_UNMUTE_SOUND_ID,
@@ -59,24 +51,24 @@ export const middleware: Middleware = store => next => action => {
     const getConference = () => getConferenceState(getState()).conference;
 
     switch (action.type) {
-        case LOCAL_PARTICIPANT_MODERATION_NOTIFICATION:
+        case 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION':
             showModerated(store, action.mediaType);
             break;
-        case PARTICIPANT_UPDATED:
+        case 'PARTICIPANT_UPDATED':
             if (isEnabledFromState(MEDIA_TYPE.AUDIO, getState())) {
                 keepPending(store, action.participant);
             }
             break;
-        case REQUEST_DISABLE_AUDIO_MODERATION:
+        case 'REQUEST_DISABLE_AUDIO_MODERATION':
             getConference()?.disableAVModeration(MEDIA_TYPE.AUDIO);
             break;
-        case REQUEST_DISABLE_VIDEO_MODERATION:
+        case 'REQUEST_DISABLE_VIDEO_MODERATION':
             getConference()?.disableAVModeration(MEDIA_TYPE.VIDEO);
             break;
-        case REQUEST_ENABLE_AUDIO_MODERATION:
+        case 'REQUEST_ENABLE_AUDIO_MODERATION':
             getConference()?.enableAVModeration(MEDIA_TYPE.AUDIO);
             break;
-        case REQUEST_ENABLE_VIDEO_MODERATION:
+        case 'REQUEST_ENABLE_VIDEO_MODERATION':
             getConference()?.enableAVModeration(MEDIA_TYPE.VIDEO);
             break;
     }

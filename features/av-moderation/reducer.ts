@@ -1,18 +1,7 @@
 import { MEDIA_TYPE } from '../base/media/constants';
 import type { MediaType } from '../base/media/types';
-import { PARTICIPANT_LEFT, PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
-import {
-    DISABLE_MODERATION,
-    DISMISS_PENDING_PARTICIPANT,
-    ENABLE_MODERATION,
-    LOCAL_PARTICIPANT_APPROVED,
-    LOCAL_PARTICIPANT_REJECTED,
-    PARTICIPANT_APPROVED,
-    PARTICIPANT_PENDING_AUDIO,
-    PARTICIPANT_REJECTED
-} from './actionTypes';
 import { MEDIA_TYPE_TO_PENDING_STORE_KEY, MEDIA_TYPE_TO_WHITELIST_STORE_KEY } from './constants';
 import { approvedKey, enabledKey } from './functions';
 import type { AvModerationState, PendingParticipant } from './types';
@@ -28,9 +17,9 @@ const initialState: AvModerationState = {
 
 export function reducer(state = initialState, action: Action): AvModerationState {
     switch (action.type) {
-        case ENABLE_MODERATION:
+        case 'ENABLE_MODERATION':
             return set(state, enabledKey(action.mediaType), true);
-        case DISABLE_MODERATION:
+        case 'DISABLE_MODERATION':
             return {
                 ...assign(state, { [enabledKey(action.mediaType)]: false, [approvedKey(action.mediaType)]: undefined }),
                 audioWhitelist: {},
@@ -38,23 +27,23 @@ export function reducer(state = initialState, action: Action): AvModerationState
                 pendingAudio: [],
                 pendingVideo: []
             };
-        case LOCAL_PARTICIPANT_APPROVED:
+        case 'LOCAL_PARTICIPANT_APPROVED':
             return set(state, approvedKey(action.mediaType), true);
-        case LOCAL_PARTICIPANT_REJECTED:
+        case 'LOCAL_PARTICIPANT_REJECTED':
             return set(state, approvedKey(action.mediaType), false);
-        case PARTICIPANT_APPROVED:
+        case 'PARTICIPANT_APPROVED':
             return approve(state, action.id, action.mediaType, true);
-        case PARTICIPANT_REJECTED:
+        case 'PARTICIPANT_REJECTED':
             return approve(state, action.id, action.mediaType, false);
-        case PARTICIPANT_PENDING_AUDIO:
+        case 'PARTICIPANT_PENDING_AUDIO':
             return state.pendingAudio.some(({ id }) => id === action.participant.id)
                 ? state
                 : { ...state, pendingAudio: [...state.pendingAudio, action.participant] };
-        case DISMISS_PENDING_PARTICIPANT:
+        case 'DISMISS_PENDING_PARTICIPANT':
             return changePending(state, action.mediaType, action.id, () => []);
-        case PARTICIPANT_LEFT:
+        case 'PARTICIPANT_LEFT':
             return changeAllPending(state, action.participant.id, () => []);
-        case PARTICIPANT_UPDATED:
+        case 'PARTICIPANT_UPDATED':
             return changeAllPending(state, action.participant.id, entry => [{ ...entry, ...action.participant }]);
         default:
             return state;

@@ -2,21 +2,6 @@ import type { VirelParticipant } from 'lib-virel-meet';
 
 import type { MediaType } from '../base/media/types';
 import type { Participant } from '../base/participants/types';
-import type {
-    DISABLE_MODERATION,
-    DISMISS_PENDING_PARTICIPANT,
-    ENABLE_MODERATION,
-    LOCAL_PARTICIPANT_APPROVED,
-    LOCAL_PARTICIPANT_MODERATION_NOTIFICATION,
-    LOCAL_PARTICIPANT_REJECTED,
-    PARTICIPANT_APPROVED,
-    PARTICIPANT_PENDING_AUDIO,
-    PARTICIPANT_REJECTED,
-    REQUEST_DISABLE_AUDIO_MODERATION,
-    REQUEST_DISABLE_VIDEO_MODERATION,
-    REQUEST_ENABLE_AUDIO_MODERATION,
-    REQUEST_ENABLE_VIDEO_MODERATION
-} from './actionTypes';
 
 /** What is known of somebody who asks to speak: perhaps no more than the update that raised the hand. */
 export type PendingParticipant = Partial<Participant> & { id: string };
@@ -39,18 +24,18 @@ declare module '../base/redux/types' {
         'features/av-moderation': AvModerationState;
     }
     interface Actions {
-        [ENABLE_MODERATION]: { mediaType: MediaType; actor?: VirelParticipant };
-        [DISABLE_MODERATION]: { mediaType: MediaType; actor?: VirelParticipant };
-        [REQUEST_ENABLE_AUDIO_MODERATION]: {};
-        [REQUEST_DISABLE_AUDIO_MODERATION]: {};
-        [REQUEST_ENABLE_VIDEO_MODERATION]: {};
-        [REQUEST_DISABLE_VIDEO_MODERATION]: {};
-        [LOCAL_PARTICIPANT_APPROVED]: { mediaType: MediaType };
-        [LOCAL_PARTICIPANT_REJECTED]: { mediaType: MediaType };
-        [LOCAL_PARTICIPANT_MODERATION_NOTIFICATION]: { mediaType: MediaType };
-        [PARTICIPANT_APPROVED]: { id: string; mediaType: MediaType };
-        [PARTICIPANT_REJECTED]: { id: string; mediaType: MediaType };
-        [PARTICIPANT_PENDING_AUDIO]: { participant: PendingParticipant };
-        [DISMISS_PENDING_PARTICIPANT]: { id: string; mediaType: MediaType };
+        ENABLE_MODERATION: { mediaType: MediaType; actor?: VirelParticipant };
+        DISABLE_MODERATION: { mediaType: MediaType; actor?: VirelParticipant };
+        REQUEST_ENABLE_AUDIO_MODERATION: {};
+        REQUEST_DISABLE_AUDIO_MODERATION: {};
+        REQUEST_ENABLE_VIDEO_MODERATION: {};
+        REQUEST_DISABLE_VIDEO_MODERATION: {};
+        LOCAL_PARTICIPANT_APPROVED: { mediaType: MediaType };
+        LOCAL_PARTICIPANT_REJECTED: { mediaType: MediaType };
+        LOCAL_PARTICIPANT_MODERATION_NOTIFICATION: { mediaType: MediaType };
+        PARTICIPANT_APPROVED: { id: string; mediaType: MediaType };
+        PARTICIPANT_REJECTED: { id: string; mediaType: MediaType };
+        PARTICIPANT_PENDING_AUDIO: { participant: PendingParticipant };
+        DISMISS_PENDING_PARTICIPANT: { id: string; mediaType: MediaType };
     }
 }

@@ -9,7 +9,6 @@ import type { Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { _RESET_BREAKOUT_ROOMS } from './actionTypes';
 import { getBreakoutRooms, getMainRoom } from './functions';
 import { logger } from './logger';
 
@@ -32,7 +31,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const isCameraResting = isVideoMuted(getState) && !isVideoMutedByUser(getState);
         const { locationURL } = getState()['features/base/connection'];
 
-        dispatch({ type: _RESET_BREAKOUT_ROOMS });
+        dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
         dispatch(conferenceWillLeave(conference));
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));

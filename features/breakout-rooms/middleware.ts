@@ -3,7 +3,6 @@ import { getOverwrittenName } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
 import { moveToRoom } from './actions';
-import { UPDATE_BREAKOUT_ROOMS } from './actionTypes';
 import { renameOccupants } from './functions';
 
 /** The rooms tell names as their occupants gave them; a name that was overwritten here wins. */
@@ -11,7 +10,7 @@ export const middleware: Middleware =
     ({ getState }) =>
     next =>
     action => {
-        if (action.type === UPDATE_BREAKOUT_ROOMS && !action.updatedNames) {
+        if (action.type === 'UPDATE_BREAKOUT_ROOMS' && !action.updatedNames) {
             return next({ ...action, rooms: renameOccupants(action.rooms, id => getOverwrittenName(getState, id)) });
         }
 
@@ -23,7 +22,7 @@ export const observers = [
         state => state['features/base/conference'].conference,
         (conference, { dispatch }) => {
             conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_UPDATED, ({ rooms, roomCounter }) =>
-                dispatch({ type: UPDATE_BREAKOUT_ROOMS, roomCounter, rooms })
+                dispatch({ type: 'UPDATE_BREAKOUT_ROOMS', roomCounter, rooms })
             );
             conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_MOVE_TO_ROOM, room => dispatch(moveToRoom(room)));
         }

@@ -1,7 +1,5 @@
 import type { BreakoutRoomInfo } from 'lib-virel-meet';
 
-import type { _RESET_BREAKOUT_ROOMS, _UPDATE_ROOM_COUNTER, UPDATE_BREAKOUT_ROOMS } from './actionTypes';
-
 export type BreakoutRoom = BreakoutRoomInfo;
 
 /** By room id, in the order in which the deployment told them. */
@@ -18,8 +16,8 @@ declare module '../base/redux/types' {
         'features/breakout-rooms': BreakoutRoomsState;
     }
     interface Actions {
-        [_RESET_BREAKOUT_ROOMS]: {};
-        [_UPDATE_ROOM_COUNTER]: { roomCounter: number };
-        [UPDATE_BREAKOUT_ROOMS]: { rooms: BreakoutRooms; roomCounter: number; updatedNames?: boolean };
+        _RESET_BREAKOUT_ROOMS: {};
+        _UPDATE_ROOM_COUNTER: { roomCounter: number };
+        UPDATE_BREAKOUT_ROOMS: { rooms: BreakoutRooms; roomCounter: number; updatedNames?: boolean };
     }
 }

@@ -1,7 +1,6 @@
 import { set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
-import { SET_CALENDAR_EVENTS } from './actionTypes';
 import type { CalendarState } from './types';
 
 const DEFAULT_STATE: CalendarState = { events: [] };
@@ -14,4 +13,4 @@ export const persisted: Persisted<CalendarState> = {
 };
 
 export const reducer: Reducer<CalendarState> = (state = DEFAULT_STATE, action) =>
-    action.type === SET_CALENDAR_EVENTS ? set(state, 'events', action.events) : state;
+    action.type === 'SET_CALENDAR_EVENTS' ? set(state, 'events', action.events) : state;

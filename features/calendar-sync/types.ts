@@ -1,5 +1,3 @@
-import type { SET_CALENDAR_EVENTS } from './actionTypes';
-
 export interface CalendarEntry {
     /** Milliseconds since the epoch. */
     startDate: number;
@@ -22,6 +20,6 @@ declare module '../base/redux/types' {
         'features/calendar-sync': CalendarState;
     }
     interface Actions {
-        [SET_CALENDAR_EVENTS]: { events: readonly CalendarEntry[] };
+        SET_CALENDAR_EVENTS: { events: readonly CalendarEntry[] };
     }
 }

@@ -1,13 +1,12 @@
 import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
 import { closeChat, setPrivateMessageRecipient } from './actions';
-import { SEND_MESSAGE } from './actionTypes';
 
 export const middleware: Middleware =
     ({ getState }) =>
     next =>
     action => {
-        if (action.type === SEND_MESSAGE) {
+        if (action.type === 'SEND_MESSAGE') {
             const conference = getCurrentConference(getState);
             const recipient = getState()['features/chat'].privateMessageRecipient;
 

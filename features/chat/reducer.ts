@@ -1,17 +1,16 @@
 import { assign, set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
-import { CLOSE_CHAT, OPEN_CHAT, SET_PRIVATE_MESSAGE_RECIPIENT } from './actionTypes';
 import type { ChatState } from './types';
 
 const INITIAL_STATE: ChatState = { isOpen: false };
 
 export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case OPEN_CHAT:
+        case 'OPEN_CHAT':
             return { ...state, isOpen: true, privateMessageRecipient: action.participant };
-        case CLOSE_CHAT:
+        case 'CLOSE_CHAT':
             return assign(state, { isOpen: false, privateMessageRecipient: undefined });
-        case SET_PRIVATE_MESSAGE_RECIPIENT:
+        case 'SET_PRIVATE_MESSAGE_RECIPIENT':
             return set(state, 'privateMessageRecipient', action.participant);
         default:
             return state;

@@ -1,11 +1,4 @@
 import type { Participant } from '../base/participants/types';
-import type {
-    CLOSE_CHAT,
-    OPEN_CHAT,
-    REMOVE_LOBBY_CHAT_PARTICIPANT,
-    SEND_MESSAGE,
-    SET_PRIVATE_MESSAGE_RECIPIENT
-} from './actionTypes';
 
 export interface ChatState {
     isOpen: boolean;
@@ -18,10 +11,10 @@ declare module '../base/redux/types' {
         'features/chat': ChatState;
     }
     interface Actions {
-        [CLOSE_CHAT]: {};
-        [OPEN_CHAT]: { participant?: Participant };
-        [REMOVE_LOBBY_CHAT_PARTICIPANT]: { removeLobbyChatMessages?: boolean };
-        [SEND_MESSAGE]: { message: string; ignorePrivacy: boolean };
-        [SET_PRIVATE_MESSAGE_RECIPIENT]: { participant?: Participant };
+        CLOSE_CHAT: {};
+        OPEN_CHAT: { participant?: Participant };
+        REMOVE_LOBBY_CHAT_PARTICIPANT: { removeLobbyChatMessages?: boolean };
+        SEND_MESSAGE: { message: string; ignorePrivacy: boolean };
+        SET_PRIVATE_MESSAGE_RECIPIENT: { participant?: Participant };
     }
 }

@@ -3,7 +3,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
 
 import { appNavigate } from '../app/actions';
-import { CONFERENCE_BLURRED, CONFERENCE_FOCUSED } from '../base/conference/actionTypes';
 import { PIP_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { useDispatch, useSelector } from '../base/redux/hooks';
@@ -30,12 +29,12 @@ export function useConferenceFocus() {
                 return true;
             });
 
-            dispatch({ type: CONFERENCE_FOCUSED });
+            dispatch({ type: 'CONFERENCE_FOCUSED' });
             setPictureInPictureEnabled(true);
 
             return () => {
                 backKey.remove();
-                dispatch({ type: CONFERENCE_BLURRED });
+                dispatch({ type: 'CONFERENCE_BLURRED' });
                 setPictureInPictureEnabled(false);
             };
         }, [dispatch])

@@ -1,12 +1,9 @@
-import { CONFERENCE_FAILED, CONFERENCE_JOINED, CONFERENCE_LEFT } from '../base/conference/actionTypes';
 import { observeCurrentConference } from '../base/conference/functions';
 import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { pinParticipant, raiseHandClear } from '../base/participants/actions';
 import type { Middleware, Store } from '../base/redux/types';
-import { SET_REDUCED_UI } from '../base/responsive-ui/actionTypes';
 import { setFilmstripEnabled } from '../filmstrip/actions';
 import { setToolboxEnabled } from '../toolbox/actions';
-import { DISMISS_CALENDAR_NOTIFICATION } from './actionTypes';
 import { remindOfNextMeeting } from './reminder';
 
 const REMINDER_INTERVAL = 10000;
@@ -18,16 +15,16 @@ export const middleware: Middleware = store => {
         const result = next(action);
 
         switch (action.type) {
-            case CONFERENCE_JOINED:
+            case 'CONFERENCE_JOINED':
                 fitToScreen(store);
                 reminder ??= setInterval(() => remindOfNextMeeting(store), REMINDER_INTERVAL);
                 break;
-            case SET_REDUCED_UI:
+            case 'SET_REDUCED_UI':
                 fitToScreen(store);
                 break;
-            case DISMISS_CALENDAR_NOTIFICATION:
-            case CONFERENCE_LEFT:
-            case CONFERENCE_FAILED:
+            case 'DISMISS_CALENDAR_NOTIFICATION':
+            case 'CONFERENCE_LEFT':
+            case 'CONFERENCE_FAILED':
                 clearInterval(reminder);
                 reminder = undefined;
                 break;

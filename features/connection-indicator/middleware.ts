@@ -1,9 +1,8 @@
-import { CONFERENCE_JOINED } from '../base/conference/actionTypes';
 import type { Middleware } from '../base/redux/types';
 import { statsEmitter } from './statsEmitter';
 
 export const middleware: Middleware = () => next => action => {
-    if (action.type === CONFERENCE_JOINED) {
+    if (action.type === 'CONFERENCE_JOINED') {
         statsEmitter.startListeningForStats(action.conference);
     }
 

@@ -1,7 +1,6 @@
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
 import type { Middleware } from '../base/redux/types';
-import { SETTINGS_UPDATED } from '../base/settings/actionTypes';
 
 /** A name that comes from elsewhere, such as the host, answers the prompt too. */
 export const middleware: Middleware =
@@ -9,7 +8,7 @@ export const middleware: Middleware =
     next =>
     action => {
         if (
-            action.type === SETTINGS_UPDATED &&
+            action.type === 'SETTINGS_UPDATED' &&
             action.settings.displayName &&
             isDialogOpen(getState, 'DisplayNamePrompt')
         ) {

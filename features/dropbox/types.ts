@@ -1,5 +1,3 @@
-import type { UPDATE_DROPBOX_TOKEN } from './actionTypes';
-
 export interface DropboxTokens {
     token?: string;
     rToken?: string;
@@ -12,6 +10,6 @@ declare module '../base/redux/types' {
         'features/dropbox': DropboxTokens;
     }
     interface Actions {
-        [UPDATE_DROPBOX_TOKEN]: DropboxTokens;
+        UPDATE_DROPBOX_TOKEN: DropboxTokens;
     }
 }

@@ -1,11 +1,5 @@
 import type { Thunk } from '../base/redux/types';
 import { doGetJSON } from '../base/util/http';
-import {
-    SET_DYNAMIC_BRANDING_DATA,
-    SET_DYNAMIC_BRANDING_FAILED,
-    SET_DYNAMIC_BRANDING_READY,
-    UNSET_DYNAMIC_BRANDING
-} from './actionTypes';
 import { fetchCustomIcons, getDynamicBrandingUrl, toBrandingData } from './functions';
 import { logger } from './logger';
 
@@ -18,10 +12,10 @@ export function fetchCustomBrandingData(): Thunk<Promise<void>> {
         const address = getDynamicBrandingUrl(getState);
 
         if (!address || address !== getState()['features/dynamic-branding'].address) {
-            dispatch({ type: UNSET_DYNAMIC_BRANDING, address });
+            dispatch({ type: 'UNSET_DYNAMIC_BRANDING', address });
         }
         if (!address) {
-            dispatch({ type: SET_DYNAMIC_BRANDING_READY });
+            dispatch({ type: 'SET_DYNAMIC_BRANDING_READY' });
 
             return;
         }
@@ -29,16 +23,16 @@ export function fetchCustomBrandingData(): Thunk<Promise<void>> {
             const record = await doGetJSON(address);
             const value = toBrandingData(record);
 
-            await dispatch({ type: SET_DYNAMIC_BRANDING_DATA, address, value });
+            await dispatch({ type: 'SET_DYNAMIC_BRANDING_DATA', address, value });
             // One by one these take their time, which colours and texts need not wait for.
             if (record.customIcons) {
                 const brandedIcons = await fetchCustomIcons(record.customIcons);
 
-                await dispatch({ type: SET_DYNAMIC_BRANDING_DATA, address, value: { ...value, brandedIcons } });
+                await dispatch({ type: 'SET_DYNAMIC_BRANDING_DATA', address, value: { ...value, brandedIcons } });
             }
         } catch (error) {
             logger.error('Error fetching branding data', error);
-            dispatch({ type: SET_DYNAMIC_BRANDING_FAILED, address });
+            dispatch({ type: 'SET_DYNAMIC_BRANDING_FAILED', address });
         }
     };
 }

@@ -1,4 +1,3 @@
-import { SET_CONFIG } from '../base/config/actionTypes';
 import type { Middleware } from '../base/redux/types';
 import { fetchCustomBrandingData } from './actions';
 
@@ -8,7 +7,7 @@ export const middleware: Middleware =
     action => {
         const result = next(action);
 
-        if (action.type === SET_CONFIG) {
+        if (action.type === 'SET_CONFIG') {
             dispatch(fetchCustomBrandingData());
         }
 

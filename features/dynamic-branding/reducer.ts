@@ -1,11 +1,5 @@
 import { assign } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
-import {
-    SET_DYNAMIC_BRANDING_DATA,
-    SET_DYNAMIC_BRANDING_FAILED,
-    SET_DYNAMIC_BRANDING_READY,
-    UNSET_DYNAMIC_BRANDING
-} from './actionTypes';
 import type { DynamicBrandingState } from './types';
 
 const INITIAL_STATE: DynamicBrandingState = {
@@ -23,7 +17,7 @@ const INITIAL_STATE: DynamicBrandingState = {
 
 export function reducer(state = INITIAL_STATE, action: Action): DynamicBrandingState {
     switch (action.type) {
-        case SET_DYNAMIC_BRANDING_DATA:
+        case 'SET_DYNAMIC_BRANDING_DATA':
             // A late answer must not dress this deployment in another one's look.
             return action.address === state.address
                 ? {
@@ -34,13 +28,13 @@ export function reducer(state = INITIAL_STATE, action: Action): DynamicBrandingS
                       useDynamicBrandingData: true
                   }
                 : state;
-        case SET_DYNAMIC_BRANDING_FAILED:
+        case 'SET_DYNAMIC_BRANDING_FAILED':
             return action.address === state.address
                 ? assign(state, { customizationFailed: true, customizationReady: true, useDynamicBrandingData: true })
                 : state;
-        case SET_DYNAMIC_BRANDING_READY:
+        case 'SET_DYNAMIC_BRANDING_READY':
             return assign(state, { customizationReady: true });
-        case UNSET_DYNAMIC_BRANDING:
+        case 'UNSET_DYNAMIC_BRANDING':
             return assign(INITIAL_STATE, { address: action.address });
         default:
             return state;

@@ -1,10 +1,3 @@
-import type {
-    SET_DYNAMIC_BRANDING_DATA,
-    SET_DYNAMIC_BRANDING_FAILED,
-    SET_DYNAMIC_BRANDING_READY,
-    UNSET_DYNAMIC_BRANDING
-} from './actionTypes';
-
 /** What the phone uses of a deployment's branding. Every field may be missing. */
 export interface BrandingData {
     avatarBackgrounds: string[];
@@ -34,10 +27,10 @@ declare module '../base/redux/types' {
         'features/dynamic-branding': DynamicBrandingState;
     }
     interface Actions {
-        [SET_DYNAMIC_BRANDING_DATA]: { address: string; value: Partial<BrandingData> };
-        [SET_DYNAMIC_BRANDING_FAILED]: { address: string };
-        [SET_DYNAMIC_BRANDING_READY]: {};
+        SET_DYNAMIC_BRANDING_DATA: { address: string; value: Partial<BrandingData> };
+        SET_DYNAMIC_BRANDING_FAILED: { address: string };
+        SET_DYNAMIC_BRANDING_READY: {};
         /** Back to the default look; with an address until what it gives is here. */
-        [UNSET_DYNAMIC_BRANDING]: { address?: string };
+        UNSET_DYNAMIC_BRANDING: { address?: string };
     }
 }

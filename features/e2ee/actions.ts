@@ -1,6 +1,6 @@
-import { SET_MAX_MODE, TOGGLE_E2EE } from './actionTypes';
+import type { Action } from '../base/redux/types';
 import type { MaxMode } from './types';
 
-export const toggleE2EE = (enabled: boolean) => ({ type: TOGGLE_E2EE, enabled });
+export const toggleE2EE = (enabled: boolean): Action => ({ type: 'TOGGLE_E2EE', enabled });
 
-export const setE2EEMaxMode = (maxMode: MaxMode) => ({ type: SET_MAX_MODE, maxMode });
+export const setE2EEMaxMode = (maxMode: MaxMode): Action => ({ type: 'SET_MAX_MODE', maxMode });

@@ -5,7 +5,6 @@ import type { Middleware, Observer } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { provideSounds } from '../base/sounds/provideSounds';
 import { setE2EEMaxMode, toggleE2EE } from './actions';
-import { TOGGLE_E2EE } from './actionTypes';
 import {
     E2EE_OFF_FILE,
     E2EE_OFF_SOUND_ID,
@@ -20,7 +19,7 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        if (action.type === TOGGLE_E2EE) {
+        if (action.type === 'TOGGLE_E2EE') {
             const { enabled } = action;
 
             // Nothing may look encrypted that isn't.

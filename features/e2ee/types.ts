@@ -1,4 +1,3 @@
-import type { SET_MAX_MODE, TOGGLE_E2EE } from './actionTypes';
 import type { MAX_MODE } from './constants';
 
 export type MaxMode = (typeof MAX_MODE)[keyof typeof MAX_MODE];
@@ -13,7 +12,7 @@ declare module '../base/redux/types' {
         'features/e2ee': E2EEState;
     }
     interface Actions {
-        [TOGGLE_E2EE]: { enabled: boolean };
-        [SET_MAX_MODE]: { maxMode: MaxMode };
+        TOGGLE_E2EE: { enabled: boolean };
+        SET_MAX_MODE: { maxMode: MaxMode };
     }
 }

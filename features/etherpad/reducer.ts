@@ -1,8 +1,7 @@
 import { set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
-import { SET_DOCUMENT_EDITING_STATUS } from './actionTypes';
 
 const INITIAL_STATE = { editing: false };
 
 export const reducer: Reducer<{ editing: boolean }> = (state = INITIAL_STATE, action) =>
-    action.type === SET_DOCUMENT_EDITING_STATUS ? set(state, 'editing', action.editing) : state;
+    action.type === 'SET_DOCUMENT_EDITING_STATUS' ? set(state, 'editing', action.editing) : state;

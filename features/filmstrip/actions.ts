@@ -1,26 +1,19 @@
-import type { Thunk } from '../base/redux/types';
-import {
-    SET_FILMSTRIP_ENABLED,
-    SET_FILMSTRIP_VISIBLE,
-    SET_REMOTE_PARTICIPANTS,
-    SET_TILE_VIEW_DIMENSIONS,
-    SET_VISIBLE_REMOTE_PARTICIPANTS
-} from './actionTypes';
+import type { Action, Thunk } from '../base/redux/types';
 import { getLayoutArea, getTileViewParticipantCount } from './functions';
 import { fitTiles } from './tileLayout';
 
-export const setFilmstripEnabled = (enabled: boolean) => ({ type: SET_FILMSTRIP_ENABLED, enabled });
+export const setFilmstripEnabled = (enabled: boolean): Action => ({ type: 'SET_FILMSTRIP_ENABLED', enabled });
 
-export const setFilmstripVisible = (visible: boolean) => ({ type: SET_FILMSTRIP_VISIBLE, visible });
+export const setFilmstripVisible = (visible: boolean): Action => ({ type: 'SET_FILMSTRIP_VISIBLE', visible });
 
-export const setRemoteParticipants = (participants: readonly string[]) => ({
-    type: SET_REMOTE_PARTICIPANTS,
+export const setRemoteParticipants = (participants: readonly string[]): Action => ({
+    type: 'SET_REMOTE_PARTICIPANTS',
     participants
 });
 
 /** Both positions count. */
-export const setVisibleRemoteParticipants = (startIndex: number, endIndex: number) => ({
-    type: SET_VISIBLE_REMOTE_PARTICIPANTS,
+export const setVisibleRemoteParticipants = (startIndex: number, endIndex: number): Action => ({
+    type: 'SET_VISIBLE_REMOTE_PARTICIPANTS',
     startIndex,
     endIndex
 });
@@ -28,7 +21,7 @@ export const setVisibleRemoteParticipants = (startIndex: number, endIndex: numbe
 export function setTileViewDimensions(): Thunk {
     return (dispatch, getState) => {
         dispatch({
-            type: SET_TILE_VIEW_DIMENSIONS,
+            type: 'SET_TILE_VIEW_DIMENSIONS',
             dimensions: fitTiles(getTileViewParticipantCount(getState), getLayoutArea(getState))
         });
     };

@@ -1,12 +1,10 @@
 import { observeCurrentConference } from '../base/conference/functions';
-import { PARTICIPANT_JOINED } from '../base/participants/actionTypes';
 import {
     getActiveSpeakersToBeDisplayed,
     getVirtualScreenshareParticipantOwnerId
 } from '../base/participants/functions';
 import { equals, observe } from '../base/redux/functions';
 import type { Middleware, Store } from '../base/redux/types';
-import { CLIENT_RESIZED, SAFE_AREA_INSETS_CHANGED, SET_ASPECT_RATIO } from '../base/responsive-ui/actionTypes';
 import { shouldDisplayTileView } from '../video-layout/functions';
 import { setRemoteParticipants, setTileViewDimensions } from './actions';
 import { getFilmstrip, getTileViewParticipantCount, isFilmstripScrollVisible } from './functions';
@@ -16,12 +14,12 @@ export const middleware: Middleware = store => next => action => {
     const result = next(action);
 
     switch (action.type) {
-        case CLIENT_RESIZED:
-        case SAFE_AREA_INSETS_CHANGED:
-        case SET_ASPECT_RATIO:
+        case 'CLIENT_RESIZED':
+        case 'SAFE_AREA_INSETS_CHANGED':
+        case 'SET_ASPECT_RATIO':
             store.dispatch(setTileViewDimensions());
             break;
-        case PARTICIPANT_JOINED:
+        case 'PARTICIPANT_JOINED':
             if (!action.participant.local) {
                 updateOrder(store, action.participant.id);
             }

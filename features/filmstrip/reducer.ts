@@ -1,27 +1,4 @@
-import { PARTICIPANT_LEFT } from '../base/participants/actionTypes';
 import type { Reducer } from '../base/redux/types';
-import {
-    CLEAR_STAGE_PARTICIPANTS,
-    REMOVE_STAGE_PARTICIPANT,
-    SET_FILMSTRIP_ENABLED,
-    SET_FILMSTRIP_HEIGHT,
-    SET_FILMSTRIP_VISIBLE,
-    SET_FILMSTRIP_WIDTH,
-    SET_HORIZONTAL_VIEW_DIMENSIONS,
-    SET_REMOTE_PARTICIPANTS,
-    SET_SCREENSHARE_FILMSTRIP_PARTICIPANT,
-    SET_SCREENSHARING_TILE_DIMENSIONS,
-    SET_STAGE_FILMSTRIP_DIMENSIONS,
-    SET_STAGE_PARTICIPANTS,
-    SET_TILE_VIEW_DIMENSIONS,
-    SET_TOP_PANEL_VISIBILITY,
-    SET_USER_FILMSTRIP_HEIGHT,
-    SET_USER_FILMSTRIP_WIDTH,
-    SET_USER_IS_RESIZING,
-    SET_VERTICAL_VIEW_DIMENSIONS,
-    SET_VISIBLE_REMOTE_PARTICIPANTS,
-    SET_VOLUME
-} from './actionTypes';
 import type { FilmstripState } from './types';
 
 const INITIAL_STATE: FilmstripState = {
@@ -47,26 +24,26 @@ const INITIAL_STATE: FilmstripState = {
 
 export const reducer: Reducer<FilmstripState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case SET_FILMSTRIP_ENABLED:
+        case 'SET_FILMSTRIP_ENABLED':
             return { ...state, enabled: action.enabled };
-        case SET_FILMSTRIP_VISIBLE:
+        case 'SET_FILMSTRIP_VISIBLE':
             return { ...state, visible: action.visible };
-        case SET_REMOTE_PARTICIPANTS:
+        case 'SET_REMOTE_PARTICIPANTS':
             return withVisibleParticipants({ ...state, remoteParticipants: action.participants });
-        case SET_VISIBLE_REMOTE_PARTICIPANTS:
+        case 'SET_VISIBLE_REMOTE_PARTICIPANTS':
             return withVisibleParticipants({
                 ...state,
                 visibleParticipantsEndIndex: action.endIndex,
                 visibleParticipantsStartIndex: action.startIndex
             });
-        case SET_TILE_VIEW_DIMENSIONS:
+        case 'SET_TILE_VIEW_DIMENSIONS':
             return { ...state, tileViewDimensions: action.dimensions };
-        case SET_VOLUME:
+        case 'SET_VOLUME':
             return {
                 ...state,
                 participantsVolume: { ...state.participantsVolume, [action.participantId]: action.volume }
             };
-        case PARTICIPANT_LEFT: {
+        case 'PARTICIPANT_LEFT': {
             const { id } = action.participant;
             const { [id]: _, ...participantsVolume } = state.participantsVolume;
             const remoteParticipants = state.remoteParticipants.filter(each => each !== id);
@@ -92,38 +69,38 @@ function withVisibleParticipants(state: FilmstripState): FilmstripState {
 /** Phones never send these. */
 const reduceWideScreen = (state: FilmstripState, action: Parameters<typeof reducer>[1]): FilmstripState => {
     switch (action.type) {
-        case SET_HORIZONTAL_VIEW_DIMENSIONS:
+        case 'SET_HORIZONTAL_VIEW_DIMENSIONS':
             return { ...state, horizontalViewDimensions: action.dimensions };
-        case SET_VERTICAL_VIEW_DIMENSIONS:
+        case 'SET_VERTICAL_VIEW_DIMENSIONS':
             return { ...state, verticalViewDimensions: action.dimensions };
-        case SET_STAGE_FILMSTRIP_DIMENSIONS:
+        case 'SET_STAGE_FILMSTRIP_DIMENSIONS':
             return { ...state, stageFilmstripDimensions: action.dimensions };
-        case SET_SCREENSHARING_TILE_DIMENSIONS:
+        case 'SET_SCREENSHARING_TILE_DIMENSIONS':
             return { ...state, screenshareFilmstripDimensions: action.dimensions };
-        case SET_FILMSTRIP_HEIGHT:
+        case 'SET_FILMSTRIP_HEIGHT':
             return { ...state, topPanelHeight: { ...state.topPanelHeight, current: action.height } };
-        case SET_USER_FILMSTRIP_HEIGHT:
+        case 'SET_USER_FILMSTRIP_HEIGHT':
             return { ...state, topPanelHeight: { current: action.height, userSet: action.height } };
-        case SET_FILMSTRIP_WIDTH:
+        case 'SET_FILMSTRIP_WIDTH':
             return { ...state, width: { ...state.width, current: action.width } };
-        case SET_USER_FILMSTRIP_WIDTH:
+        case 'SET_USER_FILMSTRIP_WIDTH':
             return { ...state, width: { current: action.width, userSet: action.width } };
-        case SET_USER_IS_RESIZING:
+        case 'SET_USER_IS_RESIZING':
             return { ...state, isResizing: action.resizing };
-        case SET_STAGE_PARTICIPANTS:
+        case 'SET_STAGE_PARTICIPANTS':
             return { ...state, activeParticipants: action.queue };
-        case REMOVE_STAGE_PARTICIPANT:
+        case 'REMOVE_STAGE_PARTICIPANT':
             return {
                 ...state,
                 activeParticipants: state.activeParticipants.filter(
                     ({ participantId }) => participantId !== action.participantId
                 )
             };
-        case CLEAR_STAGE_PARTICIPANTS:
+        case 'CLEAR_STAGE_PARTICIPANTS':
             return { ...state, activeParticipants: [] };
-        case SET_TOP_PANEL_VISIBILITY:
+        case 'SET_TOP_PANEL_VISIBILITY':
             return { ...state, topPanelVisible: action.visible };
-        case SET_SCREENSHARE_FILMSTRIP_PARTICIPANT:
+        case 'SET_SCREENSHARE_FILMSTRIP_PARTICIPANT':
             return { ...state, screenshareFilmstripParticipantId: action.participantId };
         default:
             return state;

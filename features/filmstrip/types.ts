@@ -1,29 +1,3 @@
-import type {
-    ADD_STAGE_PARTICIPANT,
-    CLEAR_STAGE_PARTICIPANTS,
-    REMOVE_STAGE_PARTICIPANT,
-    RESIZE_FILMSTRIP,
-    SET_FILMSTRIP_ENABLED,
-    SET_FILMSTRIP_HEIGHT,
-    SET_FILMSTRIP_VISIBLE,
-    SET_FILMSTRIP_WIDTH,
-    SET_HORIZONTAL_VIEW_DIMENSIONS,
-    SET_REMOTE_PARTICIPANTS,
-    SET_SCREENSHARE_FILMSTRIP_PARTICIPANT,
-    SET_SCREENSHARING_TILE_DIMENSIONS,
-    SET_STAGE_FILMSTRIP_DIMENSIONS,
-    SET_STAGE_PARTICIPANTS,
-    SET_TILE_VIEW_DIMENSIONS,
-    SET_TOP_PANEL_VISIBILITY,
-    SET_USER_FILMSTRIP_HEIGHT,
-    SET_USER_FILMSTRIP_WIDTH,
-    SET_USER_IS_RESIZING,
-    SET_VERTICAL_VIEW_DIMENSIONS,
-    SET_VISIBLE_REMOTE_PARTICIPANTS,
-    SET_VOLUME,
-    TOGGLE_PIN_STAGE_PARTICIPANT
-} from './actionTypes';
-
 export interface Size {
     height: number;
     width: number;
@@ -83,28 +57,28 @@ declare module '../base/redux/types' {
         'features/filmstrip': FilmstripState;
     }
     interface Actions {
-        [ADD_STAGE_PARTICIPANT]: { participantId: string; pinned?: boolean };
-        [CLEAR_STAGE_PARTICIPANTS]: {};
-        [REMOVE_STAGE_PARTICIPANT]: { participantId: string };
-        [RESIZE_FILMSTRIP]: { width: number };
-        [SET_FILMSTRIP_ENABLED]: { enabled: boolean };
-        [SET_FILMSTRIP_HEIGHT]: { height: number };
-        [SET_FILMSTRIP_VISIBLE]: { visible: boolean };
-        [SET_FILMSTRIP_WIDTH]: { width: number };
-        [SET_HORIZONTAL_VIEW_DIMENSIONS]: { dimensions: ViewDimensions };
-        [SET_REMOTE_PARTICIPANTS]: { participants: readonly string[] };
-        [SET_SCREENSHARE_FILMSTRIP_PARTICIPANT]: { participantId: string | null };
-        [SET_SCREENSHARING_TILE_DIMENSIONS]: { dimensions: ViewDimensions };
-        [SET_STAGE_FILMSTRIP_DIMENSIONS]: { dimensions: ViewDimensions };
-        [SET_STAGE_PARTICIPANTS]: { queue: readonly StageParticipant[] };
-        [SET_TILE_VIEW_DIMENSIONS]: { dimensions: Partial<TileViewDimensions> };
-        [SET_TOP_PANEL_VISIBILITY]: { visible: boolean };
-        [SET_USER_FILMSTRIP_HEIGHT]: { height: number };
-        [SET_USER_FILMSTRIP_WIDTH]: { width: number };
-        [SET_USER_IS_RESIZING]: { resizing: boolean };
-        [SET_VERTICAL_VIEW_DIMENSIONS]: { dimensions: ViewDimensions };
-        [SET_VISIBLE_REMOTE_PARTICIPANTS]: { startIndex: number; endIndex: number };
-        [SET_VOLUME]: { participantId: string; volume: number };
-        [TOGGLE_PIN_STAGE_PARTICIPANT]: { participantId: string };
+        ADD_STAGE_PARTICIPANT: { participantId: string; pinned?: boolean };
+        CLEAR_STAGE_PARTICIPANTS: {};
+        REMOVE_STAGE_PARTICIPANT: { participantId: string };
+        RESIZE_FILMSTRIP: { width: number };
+        SET_FILMSTRIP_ENABLED: { enabled: boolean };
+        SET_FILMSTRIP_HEIGHT: { height: number };
+        SET_FILMSTRIP_VISIBLE: { visible: boolean };
+        SET_FILMSTRIP_WIDTH: { width: number };
+        SET_HORIZONTAL_VIEW_DIMENSIONS: { dimensions: ViewDimensions };
+        SET_REMOTE_PARTICIPANTS: { participants: readonly string[] };
+        SET_SCREENSHARE_FILMSTRIP_PARTICIPANT: { participantId: string | null };
+        SET_SCREENSHARING_TILE_DIMENSIONS: { dimensions: ViewDimensions };
+        SET_STAGE_FILMSTRIP_DIMENSIONS: { dimensions: ViewDimensions };
+        SET_STAGE_PARTICIPANTS: { queue: readonly StageParticipant[] };
+        SET_TILE_VIEW_DIMENSIONS: { dimensions: Partial<TileViewDimensions> };
+        SET_TOP_PANEL_VISIBILITY: { visible: boolean };
+        SET_USER_FILMSTRIP_HEIGHT: { height: number };
+        SET_USER_FILMSTRIP_WIDTH: { width: number };
+        SET_USER_IS_RESIZING: { resizing: boolean };
+        SET_VERTICAL_VIEW_DIMENSIONS: { dimensions: ViewDimensions };
+        SET_VISIBLE_REMOTE_PARTICIPANTS: { startIndex: number; endIndex: number };
+        SET_VOLUME: { participantId: string; volume: number };
+        TOGGLE_PIN_STAGE_PARTICIPANT: { participantId: string };
     }
 }

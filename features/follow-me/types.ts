@@ -1,5 +1,3 @@
-import type { SET_FOLLOW_ME_MODERATOR, SET_FOLLOW_ME_STATE } from './actionTypes';
-
 /** A moderator's layout, as text: that is how commands arrive. */
 export interface FollowMeAttributes {
     filmstripVisible?: string;
@@ -22,7 +20,7 @@ declare module '../base/redux/types' {
         'features/follow-me': FollowMeState;
     }
     interface Actions {
-        [SET_FOLLOW_ME_MODERATOR]: { id?: string };
-        [SET_FOLLOW_ME_STATE]: { state: FollowMeAttributes };
+        SET_FOLLOW_ME_MODERATOR: { id?: string };
+        SET_FOLLOW_ME_STATE: { state: FollowMeAttributes };
     }
 }

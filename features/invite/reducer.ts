@@ -1,11 +1,10 @@
 import { assign } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
-import { SET_CALLEE_INFO_VISIBLE } from './actionTypes';
 import type { InviteState } from './types';
 
 const INITIAL_STATE: InviteState = { calleeInfoVisible: false };
 
 export const reducer: Reducer<InviteState> = (state = INITIAL_STATE, action) =>
-    action.type === SET_CALLEE_INFO_VISIBLE
+    action.type === 'SET_CALLEE_INFO_VISIBLE'
         ? assign(state, { calleeInfoVisible: action.calleeInfoVisible, initialCalleeInfo: action.initialCalleeInfo })
         : state;

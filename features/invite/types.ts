@@ -1,5 +1,3 @@
-import type { SET_CALLEE_INFO_VISIBLE } from './actionTypes';
-
 export interface InviteState {
     /** The callee's picture fills the screen until they answer. */
     calleeInfoVisible: boolean;
@@ -11,6 +9,6 @@ declare module '../base/redux/types' {
         'features/invite': InviteState;
     }
     interface Actions {
-        [SET_CALLEE_INFO_VISIBLE]: { calleeInfoVisible: boolean; initialCalleeInfo?: object };
+        SET_CALLEE_INFO_VISIBLE: { calleeInfoVisible: boolean; initialCalleeInfo?: object };
     }
 }

@@ -1,5 +1,4 @@
-import type { Thunk } from '../base/redux/types';
-import { SELECT_LARGE_VIDEO_PARTICIPANT, SET_LARGE_VIDEO_DIMENSIONS } from './actionTypes';
+import type { Action, Thunk } from '../base/redux/types';
 import { chooseLargeVideo } from './chooseLargeVideo';
 
 /** Shows this participant large; without one, whoever matters most. */
@@ -17,13 +16,13 @@ export function selectParticipantInLargeVideo(participantId?: string | null): Th
             chosen !== state['features/large-video'].participantId ||
             (chosen !== undefined && chosen === latestScreenShare)
         ) {
-            dispatch({ type: SELECT_LARGE_VIDEO_PARTICIPANT, participantId: chosen });
+            dispatch({ type: 'SELECT_LARGE_VIDEO_PARTICIPANT', participantId: chosen });
         }
     };
 }
 
-export const setLargeVideoDimensions = (height: number, width: number) => ({
-    type: SET_LARGE_VIDEO_DIMENSIONS,
+export const setLargeVideoDimensions = (height: number, width: number): Action => ({
+    type: 'SET_LARGE_VIDEO_DIMENSIONS',
     height,
     width
 });

@@ -1,13 +1,5 @@
-import {
-    DOMINANT_SPEAKER_CHANGED,
-    PARTICIPANT_JOINED,
-    PARTICIPANT_LEFT,
-    PIN_PARTICIPANT
-} from '../base/participants/actionTypes';
 import { getLocalParticipant } from '../base/participants/functions';
 import type { Middleware } from '../base/redux/types';
-import { TRACK_ADDED, TRACK_REMOVED } from '../base/tracks/actionTypes';
-import { TOGGLE_DOCUMENT_EDITING } from '../etherpad/actionTypes';
 import { isTestModeEnabled } from '../testing/functions';
 import { selectParticipantInLargeVideo } from './actions';
 import { logger } from './logger';
@@ -20,7 +12,7 @@ export const middleware: Middleware =
         const result = next(action);
 
         switch (action.type) {
-            case DOMINANT_SPEAKER_CHANGED: {
+            case 'DOMINANT_SPEAKER_CHANGED': {
                 const { id } = action.participant;
                 const local = getLocalParticipant(getState);
 
@@ -35,14 +27,14 @@ export const middleware: Middleware =
                 }
                 break;
             }
-            case PIN_PARTICIPANT:
+            case 'PIN_PARTICIPANT':
                 dispatch(selectParticipantInLargeVideo(action.participant.id));
                 break;
-            case PARTICIPANT_JOINED:
-            case PARTICIPANT_LEFT:
-            case TOGGLE_DOCUMENT_EDITING:
-            case TRACK_ADDED:
-            case TRACK_REMOVED:
+            case 'PARTICIPANT_JOINED':
+            case 'PARTICIPANT_LEFT':
+            case 'TOGGLE_DOCUMENT_EDITING':
+            case 'TRACK_ADDED':
+            case 'TRACK_REMOVED':
                 dispatch(selectParticipantInLargeVideo());
                 break;
         }

@@ -1,5 +1,3 @@
-import type { SELECT_LARGE_VIDEO_PARTICIPANT, SET_LARGE_VIDEO_DIMENSIONS } from './actionTypes';
-
 export interface LargeVideoState {
     /** Who is shown; nobody before the first choice. */
     participantId?: string;
@@ -12,7 +10,7 @@ declare module '../base/redux/types' {
         'features/large-video': LargeVideoState;
     }
     interface Actions {
-        [SELECT_LARGE_VIDEO_PARTICIPANT]: { participantId?: string };
-        [SET_LARGE_VIDEO_DIMENSIONS]: { height: number; width: number };
+        SELECT_LARGE_VIDEO_PARTICIPANT: { participantId?: string };
+        SET_LARGE_VIDEO_DIMENSIONS: { height: number; width: number };
     }
 }

@@ -3,35 +3,27 @@ import { conferenceWillJoin, setPassword } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { sendLocalParticipant } from '../base/conference/localUser';
 import { getLocalParticipant } from '../base/participants/functions';
-import type { Thunk } from '../base/redux/types';
-import {
-    KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
-    KNOCKING_PARTICIPANT_LEFT,
-    SET_KNOCKING_STATE,
-    SET_LOBBY_MODE_ENABLED,
-    SET_LOBBY_VISIBILITY,
-    SET_PASSWORD_JOIN_FAILED
-} from './actionTypes';
+import type { Action, Thunk } from '../base/redux/types';
 import { isEnablingLobbyAllowed } from './functions';
 import { logger } from './logger';
 import type { KnockingParticipant } from './types';
 
-export const participantIsKnockingOrUpdated = (participant: KnockingParticipant) => ({
-    type: KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
+export const participantIsKnockingOrUpdated = (participant: KnockingParticipant): Action => ({
+    type: 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED',
     participant
 });
 
-export const knockingParticipantLeft = (id: string) => ({ type: KNOCKING_PARTICIPANT_LEFT, id });
+export const knockingParticipantLeft = (id: string): Action => ({ type: 'KNOCKING_PARTICIPANT_LEFT', id });
 
-export const setKnockingState = (knocking: boolean) => ({ type: SET_KNOCKING_STATE, knocking });
+export const setKnockingState = (knocking: boolean): Action => ({ type: 'SET_KNOCKING_STATE', knocking });
 
-export const setLobbyModeEnabled = (enabled: boolean) => ({ type: SET_LOBBY_MODE_ENABLED, enabled });
+export const setLobbyModeEnabled = (enabled: boolean): Action => ({ type: 'SET_LOBBY_MODE_ENABLED', enabled });
 
-export const openLobbyScreen = () => ({ type: SET_LOBBY_VISIBILITY, visible: true });
+export const openLobbyScreen = (): Action => ({ type: 'SET_LOBBY_VISIBILITY', visible: true });
 
-export const hideLobbyScreen = () => ({ type: SET_LOBBY_VISIBILITY, visible: false });
+export const hideLobbyScreen = (): Action => ({ type: 'SET_LOBBY_VISIBILITY', visible: false });
 
-export const setPasswordJoinFailed = (failed: boolean) => ({ type: SET_PASSWORD_JOIN_FAILED, failed });
+export const setPasswordJoinFailed = (failed: boolean): Action => ({ type: 'SET_PASSWORD_JOIN_FAILED', failed });
 
 /** Asks the moderators to be let in. */
 export function startKnocking(): Thunk {

@@ -1,7 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { conferenceWillJoin, leaveOnce } from '../base/conference/actions';
-import { CONFERENCE_FAILED, CONFERENCE_JOINED } from '../base/conference/actionTypes';
 import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
@@ -23,18 +22,17 @@ import {
     setPasswordJoinFailed,
     startKnocking
 } from './actions';
-import { KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED, KNOCKING_PARTICIPANT_LEFT } from './actionTypes';
 import { getKnockingParticipants } from './functions';
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
-        case CONFERENCE_FAILED:
+        case 'CONFERENCE_FAILED':
             return handleConferenceFailed(store, next, action);
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             store.dispatch(hideLobbyScreen());
             break;
-        case KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED:
-        case KNOCKING_PARTICIPANT_LEFT: {
+        case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED':
+        case 'KNOCKING_PARTICIPANT_LEFT': {
             const result = next(action);
 
             refreshKnockingNotification(store);
@@ -48,8 +46,8 @@ export const middleware: Middleware = store => next => action => {
 
 function handleConferenceFailed(
     { dispatch, getState }: Store,
-    next: (action: ActionOf<typeof CONFERENCE_FAILED>) => unknown,
-    action: ActionOf<typeof CONFERENCE_FAILED>
+    next: (action: ActionOf<'CONFERENCE_FAILED'>) => unknown,
+    action: ActionOf<'CONFERENCE_FAILED'>
 ) {
     const { conference, error } = action;
     const before = getState();

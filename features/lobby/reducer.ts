@@ -1,17 +1,6 @@
-import { CONFERENCE_FAILED, CONFERENCE_JOINED, SET_PASSWORD, SET_ROOM } from '../base/conference/actionTypes';
 import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
-import {
-    KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
-    KNOCKING_PARTICIPANT_LEFT,
-    REMOVE_LOBBY_CHAT_WITH_MODERATOR,
-    SET_KNOCKING_STATE,
-    SET_LOBBY_MODE_ENABLED,
-    SET_LOBBY_PARTICIPANT_CHAT_STATE,
-    SET_LOBBY_VISIBILITY,
-    SET_PASSWORD_JOIN_FAILED
-} from './actionTypes';
 import type { KnockingParticipant, LobbyState } from './types';
 
 const DEFAULT_STATE: LobbyState = {
@@ -25,44 +14,44 @@ const DEFAULT_STATE: LobbyState = {
 
 export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): LobbyState {
     switch (action.type) {
-        case CONFERENCE_FAILED:
+        case 'CONFERENCE_FAILED':
             return action.error.name === VirelConferenceErrors.DISPLAY_NAME_REQUIRED
                 ? set(state, 'isDisplayNameRequiredError', true)
                 : state;
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             return assign(state, { knocking: false, passwordJoinFailed: false });
-        case SET_ROOM:
+        case 'SET_ROOM':
             return DEFAULT_STATE;
-        case SET_PASSWORD:
+        case 'SET_PASSWORD':
             return set(state, 'passwordJoinFailed', false);
-        case KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED: {
+        case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED': {
             const { participant } = action;
             const known = state.knockingParticipants.find(({ id }) => id === participant.id);
             const others = state.knockingParticipants.filter(each => each !== known);
 
             return set(state, 'knockingParticipants', [...others, { ...known, ...participant }]);
         }
-        case KNOCKING_PARTICIPANT_LEFT:
+        case 'KNOCKING_PARTICIPANT_LEFT':
             return set(
                 state,
                 'knockingParticipants',
                 state.knockingParticipants.filter(({ id }) => id !== action.id)
             );
-        case SET_KNOCKING_STATE:
+        case 'SET_KNOCKING_STATE':
             return assign(state, { knocking: action.knocking, passwordJoinFailed: false });
-        case SET_LOBBY_MODE_ENABLED:
+        case 'SET_LOBBY_MODE_ENABLED':
             return set(state, 'lobbyEnabled', action.enabled);
-        case SET_LOBBY_VISIBILITY:
+        case 'SET_LOBBY_VISIBILITY':
             return set(state, 'lobbyVisible', action.visible);
-        case SET_PASSWORD_JOIN_FAILED:
+        case 'SET_PASSWORD_JOIN_FAILED':
             return set(state, 'passwordJoinFailed', action.failed);
-        case SET_LOBBY_PARTICIPANT_CHAT_STATE:
+        case 'SET_LOBBY_PARTICIPANT_CHAT_STATE':
             return changeParticipants(state, participant =>
                 participant.id === action.participant.id
                     ? { ...participant, chattingWithModerator: action.moderator.id }
                     : participant
             );
-        case REMOVE_LOBBY_CHAT_WITH_MODERATOR:
+        case 'REMOVE_LOBBY_CHAT_WITH_MODERATOR':
             return changeParticipants(state, participant =>
                 participant.chattingWithModerator === action.moderatorId
                     ? { ...participant, chattingWithModerator: undefined }

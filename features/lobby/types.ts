@@ -1,14 +1,3 @@
-import type {
-    KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED,
-    KNOCKING_PARTICIPANT_LEFT,
-    REMOVE_LOBBY_CHAT_WITH_MODERATOR,
-    SET_KNOCKING_STATE,
-    SET_LOBBY_MODE_ENABLED,
-    SET_LOBBY_PARTICIPANT_CHAT_STATE,
-    SET_LOBBY_VISIBILITY,
-    SET_PASSWORD_JOIN_FAILED
-} from './actionTypes';
-
 /** Somebody who waits in the lobby. */
 export interface KnockingParticipant {
     id: string;
@@ -36,13 +25,13 @@ declare module '../base/redux/types' {
         'features/lobby': LobbyState;
     }
     interface Actions {
-        [KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED]: { participant: KnockingParticipant };
-        [KNOCKING_PARTICIPANT_LEFT]: { id: string };
-        [REMOVE_LOBBY_CHAT_WITH_MODERATOR]: { moderatorId: string };
-        [SET_KNOCKING_STATE]: { knocking: boolean };
-        [SET_LOBBY_MODE_ENABLED]: { enabled: boolean };
-        [SET_LOBBY_PARTICIPANT_CHAT_STATE]: { participant: { id: string }; moderator: { id: string } };
-        [SET_LOBBY_VISIBILITY]: { visible: boolean };
-        [SET_PASSWORD_JOIN_FAILED]: { failed: boolean };
+        KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED: { participant: KnockingParticipant };
+        KNOCKING_PARTICIPANT_LEFT: { id: string };
+        REMOVE_LOBBY_CHAT_WITH_MODERATOR: { moderatorId: string };
+        SET_KNOCKING_STATE: { knocking: boolean };
+        SET_LOBBY_MODE_ENABLED: { enabled: boolean };
+        SET_LOBBY_PARTICIPANT_CHAT_STATE: { participant: { id: string }; moderator: { id: string } };
+        SET_LOBBY_VISIBILITY: { visible: boolean };
+        SET_PASSWORD_JOIN_FAILED: { failed: boolean };
     }
 }

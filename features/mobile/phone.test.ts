@@ -6,7 +6,6 @@ import { AUDIO_DEVICES_EVENT, playHost, SYSTEM_BARS_EVENT } from '../app/testing
 import { SERVER, startClient } from '../app/testing/startClient';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { hideDialog, openDialog, openSheet } from '../base/dialog/actions';
-import { TRACK_CREATE_ERROR } from '../base/tracks/actionTypes';
 
 const awake = vi.hoisted(() => ({ activateKeepAwake: vi.fn(), deactivateKeepAwake: vi.fn() }));
 
@@ -97,8 +96,8 @@ test('whoever refused a permission is led to the settings', async () => {
         alerts.push([title, text, buttons]);
     });
     stage.modules.AndroidSettings = { open };
-    dispatch({ type: TRACK_CREATE_ERROR, permissionDenied: true, trackType: 'video' });
-    dispatch({ type: TRACK_CREATE_ERROR, permissionDenied: true, trackType: 'audio' });
+    dispatch({ type: 'TRACK_CREATE_ERROR', permissionDenied: true, trackType: 'video' });
+    dispatch({ type: 'TRACK_CREATE_ERROR', permissionDenied: true, trackType: 'audio' });
     expect(
         alerts.map(([title, text, buttons]) => [title, text.split(' ')[0], ...buttons.map(each => each.text)])
     ).toEqual([

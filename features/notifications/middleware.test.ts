@@ -4,7 +4,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { PARTICIPANT_JOINED, PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
 import { reducer as participants } from '../base/participants/reducer';
 import type { Dispatch, RootState } from '../base/redux/types';
 import { clearNotifications, showNotification } from './actions';
@@ -16,7 +15,7 @@ let getState: () => RootState;
 
 const titles = () =>
     getState()['features/notifications'].notifications.map(({ props }) => props.title ?? props.titleKey);
-const join = (name: string) => dispatch({ type: PARTICIPANT_JOINED, participant: { id: name, name } });
+const join = (name: string) => dispatch({ type: 'PARTICIPANT_JOINED', participant: { id: name, name } });
 
 beforeEach(() => {
     vi.useFakeTimers();
@@ -73,9 +72,9 @@ test('people who join together share a notice, and a crowd goes unannounced', ()
 });
 
 test('becoming a moderator is told once', () => {
-    dispatch({ type: PARTICIPANT_JOINED, participant: { id: 'me', local: true, role: 'none' } });
-    dispatch({ type: PARTICIPANT_UPDATED, participant: { id: 'me', role: 'moderator' } });
-    dispatch({ type: PARTICIPANT_UPDATED, participant: { id: 'me', role: 'moderator' } });
+    dispatch({ type: 'PARTICIPANT_JOINED', participant: { id: 'me', local: true, role: 'none' } });
+    dispatch({ type: 'PARTICIPANT_UPDATED', participant: { id: 'me', role: 'moderator' } });
+    dispatch({ type: 'PARTICIPANT_UPDATED', participant: { id: 'me', role: 'moderator' } });
     expect(titles()).toEqual(['notify.moderator']);
 });
 

@@ -1,6 +1,5 @@
 import { newJwtUserJoined } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
-import { PARTICIPANT_JOINED, PARTICIPANT_LEFT, PARTICIPANT_UPDATED } from '../base/participants/actionTypes';
 import { PARTICIPANT_ROLE } from '../base/participants/constants';
 import {
     getLocalParticipant,
@@ -12,9 +11,7 @@ import {
 import type { Participant } from '../base/participants/types';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, Store } from '../base/redux/types';
-import { PARTICIPANTS_PANE_OPEN } from '../participants-pane/actionTypes';
 import { clearNotifications, hideNotification, showNotification } from './actions';
-import { CLEAR_NOTIFICATIONS, HIDE_NOTIFICATION, SHOW_NOTIFICATION } from './actionTypes';
 import { NOTIFICATION_TIMEOUT_TYPE, RAISE_HAND_NOTIFICATION_ID } from './constants';
 import { showParticipantJoinedNotification, showParticipantLeftNotification } from './participants';
 
@@ -29,7 +26,7 @@ export const middleware: Middleware = store => {
 
     return next => action => {
         switch (action.type) {
-            case SHOW_NOTIFICATION: {
+            case 'SHOW_NOTIFICATION': {
                 const { timeout, uid } = action;
 
                 stopTimer(uid);
@@ -41,28 +38,28 @@ export const middleware: Middleware = store => {
                 }
                 break;
             }
-            case HIDE_NOTIFICATION:
+            case 'HIDE_NOTIFICATION':
                 stopTimer(action.uid);
                 break;
-            case CLEAR_NOTIFICATIONS:
+            case 'CLEAR_NOTIFICATIONS':
                 for (const uid of [...timers.keys()]) {
                     stopTimer(uid);
                 }
                 break;
-            case PARTICIPANT_JOINED: {
+            case 'PARTICIPANT_JOINED': {
                 const result = next(action);
 
                 announceJoin(store, action);
 
                 return result;
             }
-            case PARTICIPANT_LEFT:
+            case 'PARTICIPANT_LEFT':
                 announceLeave(store, action);
                 break;
-            case PARTICIPANT_UPDATED:
+            case 'PARTICIPANT_UPDATED':
                 announceUpdate(store, action);
                 break;
-            case PARTICIPANTS_PANE_OPEN:
+            case 'PARTICIPANTS_PANE_OPEN':
                 store.dispatch(hideNotification(RAISE_HAND_NOTIFICATION_ID));
                 break;
         }
@@ -74,7 +71,7 @@ export const middleware: Middleware = store => {
 const isPerson = (participant?: Participant) =>
     !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
 
-function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_JOINED>) {
+function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_JOINED'>) {
     const state = getState();
 
     if (
@@ -88,7 +85,7 @@ function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<t
 }
 
 /** Once the meeting itself is over, everybody is dropped; that is no news. */
-function announceLeave({ dispatch, getState }: Store, { participant: left }: ActionOf<typeof PARTICIPANT_LEFT>) {
+function announceLeave({ dispatch, getState }: Store, { participant: left }: ActionOf<'PARTICIPANT_LEFT'>) {
     const state = getState();
     const participant = getParticipantById(state, left.id);
 
@@ -98,7 +95,7 @@ function announceLeave({ dispatch, getState }: Store, { participant: left }: Act
 }
 
 /** Runs before the update is stored, to tell a new role from the old one. */
-function announceUpdate({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_UPDATED>) {
+function announceUpdate({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_UPDATED'>) {
     const state = getState();
 
     if (state['features/base/config'].disableModeratorIndicator) {

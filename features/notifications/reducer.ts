@@ -1,20 +1,19 @@
 import type { Reducer } from '../base/redux/types';
-import { CLEAR_NOTIFICATIONS, HIDE_NOTIFICATION, SET_NOTIFICATIONS_ENABLED, SHOW_NOTIFICATION } from './actionTypes';
 import { insertNotification } from './queue';
 import type { NotificationsState } from './types';
 
 export const reducer: Reducer<NotificationsState> = (state = { enabled: true, notifications: [] }, action) => {
     switch (action.type) {
-        case SHOW_NOTIFICATION: {
+        case 'SHOW_NOTIFICATION': {
             const { props, timeout, uid } = action;
 
             return { ...state, notifications: insertNotification(state.notifications, { props, timeout, uid }) };
         }
-        case HIDE_NOTIFICATION:
+        case 'HIDE_NOTIFICATION':
             return { ...state, notifications: state.notifications.filter(({ uid }) => uid !== action.uid) };
-        case CLEAR_NOTIFICATIONS:
+        case 'CLEAR_NOTIFICATIONS':
             return { ...state, notifications: [] };
-        case SET_NOTIFICATIONS_ENABLED:
+        case 'SET_NOTIFICATIONS_ENABLED':
             return { ...state, enabled: action.enabled };
         default:
             return state;

@@ -1,10 +1,4 @@
 import type { ButtonType } from '../base/ui/types';
-import type {
-    CLEAR_NOTIFICATIONS,
-    HIDE_NOTIFICATION,
-    SET_NOTIFICATIONS_ENABLED,
-    SHOW_NOTIFICATION
-} from './actionTypes';
 import type { NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE, NOTIFICATION_TYPE } from './constants';
 
 export type NotificationType = (typeof NOTIFICATION_TYPE)[keyof typeof NOTIFICATION_TYPE];
@@ -54,9 +48,9 @@ declare module '../base/redux/types' {
         'features/notifications': NotificationsState;
     }
     interface Actions {
-        [CLEAR_NOTIFICATIONS]: {};
-        [HIDE_NOTIFICATION]: { uid: string };
-        [SET_NOTIFICATIONS_ENABLED]: { enabled: boolean };
-        [SHOW_NOTIFICATION]: NotificationEntry;
+        CLEAR_NOTIFICATIONS: {};
+        HIDE_NOTIFICATION: { uid: string };
+        SET_NOTIFICATIONS_ENABLED: { enabled: boolean };
+        SHOW_NOTIFICATION: NotificationEntry;
     }
 }

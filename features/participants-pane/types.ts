@@ -1,7 +1,7 @@
-import type { PARTICIPANTS_PANE_OPEN } from './actionTypes';
-
 declare module '../base/redux/types' {
     interface Actions {
-        [PARTICIPANTS_PANE_OPEN]: {};
+        PARTICIPANTS_PANE_OPEN: {};
     }
 }
+
+export {};

@@ -1,7 +1,5 @@
 import { createRejoinedEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { APP_WILL_MOUNT } from '../base/app/actionTypes';
-import { CONFERENCE_WILL_LEAVE, SET_ROOM } from '../base/conference/actionTypes';
 import { VIREL_CONFERENCE_URL_KEY } from '../base/conference/constants';
 import { addKnownDomains } from '../base/known-domains/actions';
 import { observe } from '../base/redux/functions';
@@ -17,7 +15,7 @@ export const middleware: Middleware =
         const { doNotStoreRoom } = getState()['features/base/config'];
 
         switch (action.type) {
-            case APP_WILL_MOUNT: {
+            case 'APP_WILL_MOUNT': {
                 const result = next(action);
                 const hosts = getState()['features/recent-list'].flatMap(
                     ({ conference }) => parseURIString(conference)?.host || []
@@ -29,12 +27,12 @@ export const middleware: Middleware =
 
                 return result;
             }
-            case CONFERENCE_WILL_LEAVE:
+            case 'CONFERENCE_WILL_LEAVE':
                 if (!doNotStoreRoom) {
                     dispatch(_updateConferenceDuration(action.conference?.[VIREL_CONFERENCE_URL_KEY]));
                 }
                 break;
-            case SET_ROOM: {
+            case 'SET_ROOM': {
                 const { locationURL } = getState()['features/base/connection'];
 
                 if (action.room && locationURL && !doNotStoreRoom) {

@@ -1,7 +1,6 @@
 import type { Action } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import { getURLWithoutParamsNormalized } from '../base/util/uri';
-import { _STORE_CURRENT_CONFERENCE, _UPDATE_CONFERENCE_DURATION, DELETE_RECENT_LIST_ENTRY } from './actionTypes';
 import { MAX_LIST_SIZE } from './constants';
 import type { RecentListEntry } from './types';
 
@@ -9,13 +8,13 @@ export const persisted: Persisted = {};
 
 export function reducer(state: RecentListEntry[] = [], action: Action): RecentListEntry[] {
     switch (action.type) {
-        case _STORE_CURRENT_CONFERENCE: {
+        case '_STORE_CURRENT_CONFERENCE': {
             const conference = getURLWithoutParamsNormalized(action.locationURL);
             const others = state.filter(entry => entry.conference !== conference);
 
             return [...others, { conference, date: Date.now(), duration: 0 }].slice(-MAX_LIST_SIZE);
         }
-        case _UPDATE_CONFERENCE_DURATION: {
+        case '_UPDATE_CONFERENCE_DURATION': {
             const newest = state.at(-1);
 
             return newest &&
@@ -24,7 +23,7 @@ export function reducer(state: RecentListEntry[] = [], action: Action): RecentLi
                 ? [...state.slice(0, -1), { ...newest, duration: Date.now() - newest.date }]
                 : state;
         }
-        case DELETE_RECENT_LIST_ENTRY: {
+        case 'DELETE_RECENT_LIST_ENTRY': {
             const { date, url } = action.entryId;
             const others = state.filter(entry => entry.conference !== url || entry.date !== date);
 

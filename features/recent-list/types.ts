@@ -1,5 +1,3 @@
-import type { _STORE_CURRENT_CONFERENCE, _UPDATE_CONFERENCE_DURATION, DELETE_RECENT_LIST_ENTRY } from './actionTypes';
-
 export interface RecentListEntry {
     /** The meeting's address in its one form. */
     conference: string;
@@ -15,8 +13,8 @@ declare module '../base/redux/types' {
         'features/recent-list': RecentListEntry[];
     }
     interface Actions {
-        [_STORE_CURRENT_CONFERENCE]: { locationURL: URL };
-        [_UPDATE_CONFERENCE_DURATION]: { locationURL?: URL };
-        [DELETE_RECENT_LIST_ENTRY]: { entryId: { url: string; date: number } };
+        _STORE_CURRENT_CONFERENCE: { locationURL: URL };
+        _UPDATE_CONFERENCE_DURATION: { locationURL?: URL };
+        DELETE_RECENT_LIST_ENTRY: { entryId: { url: string; date: number } };
     }
 }

@@ -1,4 +1,3 @@
-import { CONFERENCE_FAILED } from '../base/conference/actionTypes';
 import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import type { Middleware } from '../base/redux/types';
 import { _openPasswordRequiredPrompt } from './actions';
@@ -8,7 +7,7 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        if (action.type !== CONFERENCE_FAILED || action.error.name !== VirelConferenceErrors.PASSWORD_REQUIRED) {
+        if (action.type !== 'CONFERENCE_FAILED' || action.error.name !== VirelConferenceErrors.PASSWORD_REQUIRED) {
             return next(action);
         }
         const { conference, error } = action;

@@ -1,4 +1,3 @@
-import { SET_LOG_COLLECTOR } from '../base/logging/actionTypes';
 import { addLogSink } from '../base/logging/functions';
 import type { LogCollector } from '../base/logging/types';
 import { observe } from '../base/redux/functions';
@@ -46,7 +45,7 @@ export const logCollectorObserver = observe(
     (wanted, { dispatch, getState }) => {
         getState()['features/base/logging'].logCollector?.stop();
         dispatch({
-            type: SET_LOG_COLLECTOR,
+            type: 'SET_LOG_COLLECTOR',
             logCollector: wanted ? collectLogs(new StatsLogStorage(getState)) : undefined
         });
     }

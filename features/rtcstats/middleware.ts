@@ -1,16 +1,8 @@
 import type { VirelConference, VirelTrack } from 'lib-virel-meet';
 
-import {
-    CONFERENCE_JOINED,
-    CONFERENCE_TIMESTAMP_CHANGED,
-    CONFERENCE_WILL_LEAVE,
-    E2E_RTT_CHANGED
-} from '../base/conference/actionTypes';
 import { sendGetCustomerIdRequest } from '../base/lib-virel-meet/functions';
 import { VIDEO_TYPE } from '../base/media/constants';
-import { DOMINANT_SPEAKER_CHANGED } from '../base/participants/actionTypes';
 import type { Action, Middleware, RootState } from '../base/redux/types';
-import { TRACK_ADDED, TRACK_UPDATED } from '../base/tracks/actionTypes';
 import { isRTCStatsEnabled } from './functions';
 import { logCollectorObserver } from './logCollector';
 import { logger } from './logger';
@@ -31,17 +23,17 @@ export const observers = [logCollectorObserver];
 
 function report(state: RootState, action: Action) {
     switch (action.type) {
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             RtcstatsReporter.init();
             identify(action.conference, state);
             break;
-        case CONFERENCE_TIMESTAMP_CHANGED:
+        case 'CONFERENCE_TIMESTAMP_CHANGED':
             RtcstatsReporter.sendConferenceTimestamp(action.conferenceTimestamp);
             break;
-        case CONFERENCE_WILL_LEAVE:
+        case 'CONFERENCE_WILL_LEAVE':
             state['features/base/logging'].logCollector?.flush();
             break;
-        case DOMINANT_SPEAKER_CHANGED: {
+        case 'DOMINANT_SPEAKER_CHANGED': {
             const { id, previousSpeakers, silence } = action.participant;
 
             RtcstatsReporter.sendDominantSpeakerData({
@@ -50,7 +42,7 @@ function report(state: RootState, action: Action) {
             });
             break;
         }
-        case E2E_RTT_CHANGED: {
+        case 'E2E_RTT_CHANGED': {
             const { participant, rtt } = action.e2eRtt;
 
             RtcstatsReporter.sendE2ERTTData({
@@ -60,10 +52,10 @@ function report(state: RootState, action: Action) {
             });
             break;
         }
-        case TRACK_ADDED:
+        case 'TRACK_ADDED':
             sendVideoType(action.track.virelTrack, action.track.virelTrack?.videoType);
             break;
-        case TRACK_UPDATED: {
+        case 'TRACK_UPDATED': {
             const { muted, videoType, virelTrack } = action.track;
 
             if (virelTrack.videoType === VIDEO_TYPE.CAMERA && virelTrack.conference && virelTrack.isLocal()) {

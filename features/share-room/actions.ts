@@ -1,22 +1,21 @@
 import { getInviteURL } from '../base/connection/functions';
 import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
-import { BEGIN_SHARE_ROOM, END_SHARE_ROOM, TOGGLE_SHARE_DIALOG } from './actionTypes';
 
 /** Offers the meeting's address, or the given one, to the phone's other apps. */
 export const beginShareRoom =
     (roomURL?: string): Thunk =>
     (dispatch, getState) => {
-        dispatch({ type: BEGIN_SHARE_ROOM, roomURL: roomURL || getInviteURL(getState) });
+        dispatch({ type: 'BEGIN_SHARE_ROOM', roomURL: roomURL || getInviteURL(getState) });
     };
 
-export const endShareRoom = (roomURL: string, shared: boolean): ActionOf<typeof END_SHARE_ROOM> => ({
-    type: END_SHARE_ROOM,
+export const endShareRoom = (roomURL: string, shared: boolean): ActionOf<'END_SHARE_ROOM'> => ({
+    type: 'END_SHARE_ROOM',
     roomURL,
     shared
 });
 
-export const toggleShareDialog = (visible: boolean): ActionOf<typeof TOGGLE_SHARE_DIALOG> => ({
-    type: TOGGLE_SHARE_DIALOG,
+export const toggleShareDialog = (visible: boolean): ActionOf<'TOGGLE_SHARE_DIALOG'> => ({
+    type: 'TOGGLE_SHARE_DIALOG',
     visible
 });
 

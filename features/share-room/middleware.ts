@@ -7,13 +7,12 @@ import type { Middleware, Store } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
 import { getShareInfoText } from '../invite/functions';
 import { endShareRoom, toggleShareDialog } from './actions';
-import { BEGIN_SHARE_ROOM } from './actionTypes';
 import { logger } from './logger';
 
 export const middleware: Middleware = store => next => action => {
     const result = next(action);
 
-    if (action.type === BEGIN_SHARE_ROOM) {
+    if (action.type === 'BEGIN_SHARE_ROOM') {
         shareRoom(store, action.roomURL);
     }
 

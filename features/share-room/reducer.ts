@@ -1,8 +1,7 @@
 import { set } from '../base/redux/functions';
 import type { Reducer, RootState } from '../base/redux/types';
-import { TOGGLE_SHARE_DIALOG } from './actionTypes';
 
 const INITIAL_STATE: RootState['features/share-room'] = { shareDialogVisible: false };
 
 export const reducer: Reducer<RootState['features/share-room']> = (state = INITIAL_STATE, action) =>
-    action.type === TOGGLE_SHARE_DIALOG ? set(state, 'shareDialogVisible', action.visible) : state;
+    action.type === 'TOGGLE_SHARE_DIALOG' ? set(state, 'shareDialogVisible', action.visible) : state;

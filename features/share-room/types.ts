@@ -1,13 +1,13 @@
-import type { BEGIN_SHARE_ROOM, END_SHARE_ROOM, TOGGLE_SHARE_DIALOG } from './actionTypes';
-
 declare module '../base/redux/types' {
     interface RootState {
         /** While the dialog is visible, nobody can start another invitation. */
         'features/share-room': { shareDialogVisible: boolean };
     }
     interface Actions {
-        [BEGIN_SHARE_ROOM]: { roomURL: string };
-        [END_SHARE_ROOM]: { roomURL: string; shared: boolean };
-        [TOGGLE_SHARE_DIALOG]: { visible: boolean };
+        BEGIN_SHARE_ROOM: { roomURL: string };
+        END_SHARE_ROOM: { roomURL: string; shared: boolean };
+        TOGGLE_SHARE_DIALOG: { visible: boolean };
     }
 }
+
+export {};

@@ -1,14 +1,13 @@
 import type { Reducer } from '../base/redux/types';
-import { RESET_SHARED_VIDEO_STATUS, SET_SHARED_VIDEO_STATUS } from './actionTypes';
 import type { SharedVideoState } from './types';
 
 const INITIAL_STATE: SharedVideoState = {};
 
 export const reducer: Reducer<SharedVideoState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case RESET_SHARED_VIDEO_STATUS:
+        case 'RESET_SHARED_VIDEO_STATUS':
             return INITIAL_STATE;
-        case SET_SHARED_VIDEO_STATUS: {
+        case 'SET_SHARED_VIDEO_STATUS': {
             const { muted, ownerId, status, time, videoUrl } = action;
 
             return { muted, ownerId, status, time, videoUrl };

@@ -1,5 +1,3 @@
-import type { RESET_SHARED_VIDEO_STATUS, SET_SHARED_VIDEO_STATUS } from './actionTypes';
-
 /** What its owner last told about the video that the meeting watches; nothing while there is none. */
 export interface SharedVideoState {
     muted?: boolean;
@@ -14,7 +12,7 @@ declare module '../base/redux/types' {
         'features/shared-video': SharedVideoState;
     }
     interface Actions {
-        [RESET_SHARED_VIDEO_STATUS]: {};
-        [SET_SHARED_VIDEO_STATUS]: SharedVideoState;
+        RESET_SHARED_VIDEO_STATUS: {};
+        SET_SHARED_VIDEO_STATUS: SharedVideoState;
     }
 }

@@ -1,13 +1,12 @@
 import type { ActionOf } from '../base/redux/types';
-import { SET_REQUESTING_SUBTITLES } from './actionTypes';
 import { LANGUAGE_KEY_PREFIX } from './constants';
 
 export const setRequestingSubtitles = (
     enabled: boolean,
     displaySubtitles = true,
     language: string | null = `${LANGUAGE_KEY_PREFIX}en`
-): ActionOf<typeof SET_REQUESTING_SUBTITLES> => ({
-    type: SET_REQUESTING_SUBTITLES,
+): ActionOf<'SET_REQUESTING_SUBTITLES'> => ({
+    type: 'SET_REQUESTING_SUBTITLES',
     displaySubtitles,
     enabled,
     language

@@ -1,6 +1,5 @@
 import { getCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
-import { SET_REQUESTING_SUBTITLES } from './actionTypes';
 import { LANGUAGE_KEY_PREFIX } from './constants';
 
 /** Tells whoever writes the meeting down that this participant wants to read it, and in which language. */
@@ -8,7 +7,7 @@ export const middleware: Middleware =
     ({ getState }) =>
     next =>
     action => {
-        if (action.type === SET_REQUESTING_SUBTITLES) {
+        if (action.type === 'SET_REQUESTING_SUBTITLES') {
             const { enabled, language } = action;
             const conference = getCurrentConference(getState);
 

@@ -1,5 +1,3 @@
-import { CONFERENCE_JOIN_IN_PROGRESS } from '../base/conference/actionTypes';
-import { SET_CONFIG } from '../base/config/actionTypes';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import type { Middleware, Store } from '../base/redux/types';
 import { setConnectionState } from './actions';
@@ -14,14 +12,14 @@ import {
 const { CONNECTION_ESTABLISHED, CONNECTION_INTERRUPTED, CONNECTION_RESTORED } = VirelConferenceEvents;
 
 export const middleware: Middleware = store => next => action => {
-    if (action.type === CONFERENCE_JOIN_IN_PROGRESS) {
+    if (action.type === 'CONFERENCE_JOIN_IN_PROGRESS') {
         for (const event of [CONNECTION_ESTABLISHED, CONNECTION_INTERRUPTED, CONNECTION_RESTORED]) {
             action.conference.on(event, () => store.dispatch(setConnectionState(event)));
         }
     }
     const result = next(action);
 
-    if (action.type === SET_CONFIG && isTestModeEnabled(store)) {
+    if (action.type === 'SET_CONFIG' && isTestModeEnabled(store)) {
         publishHooks(store);
     }
 

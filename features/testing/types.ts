@@ -1,5 +1,3 @@
-import type { SET_CONNECTION_STATE } from './actionTypes';
-
 export interface TestingState {
     /** The last event of the conference's line. */
     connectionState: string;
@@ -10,6 +8,6 @@ declare module '../base/redux/types' {
         'features/testing': TestingState;
     }
     interface Actions {
-        [SET_CONNECTION_STATE]: TestingState;
+        SET_CONNECTION_STATE: TestingState;
     }
 }

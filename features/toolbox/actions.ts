@@ -5,17 +5,16 @@ import { setAudioOnly } from '../base/audio-only/actions';
 import { setVideoMuted } from '../base/media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import type { ActionOf, Thunk } from '../base/redux/types';
-import { SET_TOOLBOX_ENABLED, SET_TOOLBOX_VISIBLE, TOGGLE_TOOLBOX_VISIBLE } from './actionTypes';
 
-export function setToolboxEnabled(enabled: boolean): ActionOf<typeof SET_TOOLBOX_ENABLED> {
-    return { type: SET_TOOLBOX_ENABLED, enabled };
+export function setToolboxEnabled(enabled: boolean): ActionOf<'SET_TOOLBOX_ENABLED'> {
+    return { type: 'SET_TOOLBOX_ENABLED', enabled };
 }
 
 /** A deployment may keep the toolbox always visible: then it can't be hidden. */
 export function setToolboxVisible(visible: boolean): Thunk {
     return (dispatch, getState) => {
         if (visible || !getState()['features/base/config'].toolbarConfig?.alwaysVisible) {
-            dispatch({ type: SET_TOOLBOX_VISIBLE, visible });
+            dispatch({ type: 'SET_TOOLBOX_VISIBLE', visible });
         }
     };
 }
@@ -25,7 +24,7 @@ export function toggleToolboxVisible(): Thunk {
         const state = getState();
 
         if (!state['features/toolbox'].visible || !state['features/base/config'].toolbarConfig?.alwaysVisible) {
-            dispatch({ type: TOGGLE_TOOLBOX_VISIBLE });
+            dispatch({ type: 'TOGGLE_TOOLBOX_VISIBLE' });
         }
     };
 }

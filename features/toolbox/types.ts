@@ -1,5 +1,3 @@
-import type { SET_TOOLBOX_ENABLED, SET_TOOLBOX_VISIBLE, TOGGLE_TOOLBOX_VISIBLE } from './actionTypes';
-
 export interface ToolboxState {
     /** The toolbox may be shown at all. */
     enabled: boolean;
@@ -19,8 +17,8 @@ declare module '../base/redux/types' {
         'features/toolbox': ToolboxState;
     }
     interface Actions {
-        [SET_TOOLBOX_ENABLED]: { enabled: boolean };
-        [SET_TOOLBOX_VISIBLE]: { visible: boolean };
-        [TOGGLE_TOOLBOX_VISIBLE]: {};
+        SET_TOOLBOX_ENABLED: { enabled: boolean };
+        SET_TOOLBOX_VISIBLE: { visible: boolean };
+        TOGGLE_TOOLBOX_VISIBLE: {};
     }
 }

@@ -2,7 +2,6 @@ import { getCurrentConference } from '../base/conference/functions';
 import { setVideoMuted } from '../base/media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import { pinParticipant } from '../base/participants/actions';
-import { PARTICIPANT_LEFT, PIN_PARTICIPANT } from '../base/participants/actionTypes';
 import {
     getParticipantById,
     getPinnedParticipant,
@@ -10,12 +9,9 @@ import {
 } from '../base/participants/functions';
 import { equals, observe } from '../base/redux/functions';
 import type { Middleware, Store } from '../base/redux/types';
-import { CLIENT_RESIZED } from '../base/responsive-ui/actionTypes';
-import { SET_DOCUMENT_EDITING_STATUS } from '../etherpad/actionTypes';
 import { isFollowMeActive } from '../follow-me/functions';
 import { setLargeVideoDimensions } from '../large-video/actions';
 import { setTileView, virtualScreenshareParticipantsUpdated } from './actions';
-import { SET_CAR_MODE, SET_TILE_VIEW } from './actionTypes';
 import { getVideoLayout } from './functions';
 import { orderScreenShares } from './screenShares';
 
@@ -25,18 +21,18 @@ let rememberedChoice: boolean | undefined;
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
     const isFakeParticipantLeaving =
-        action.type === PARTICIPANT_LEFT &&
+        action.type === 'PARTICIPANT_LEFT' &&
         Boolean(getParticipantById(getState, action.participant.id)?.fakeParticipant);
     const result = next(action);
 
     switch (action.type) {
-        case PIN_PARTICIPANT:
+        case 'PIN_PARTICIPANT':
             suspendChoice(store, Boolean(action.participant.id));
             break;
-        case SET_DOCUMENT_EDITING_STATUS:
+        case 'SET_DOCUMENT_EDITING_STATUS':
             suspendChoice(store, action.editing);
             break;
-        case SET_TILE_VIEW:
+        case 'SET_TILE_VIEW':
             if (action.enabled && getPinnedParticipant(getState)) {
                 dispatch(pinParticipant());
             }
@@ -88,10 +84,10 @@ export const phoneMiddleware: Middleware =
         const result = next(action);
 
         switch (action.type) {
-            case SET_CAR_MODE:
+            case 'SET_CAR_MODE':
                 dispatch(setVideoMuted(action.enabled, VIDEO_MUTISM_AUTHORITY.CAR_MODE));
                 break;
-            case CLIENT_RESIZED: {
+            case 'CLIENT_RESIZED': {
                 const { clientHeight, clientWidth } = getState()['features/base/responsive-ui'];
 
                 dispatch(setLargeVideoDimensions(clientHeight, clientWidth));

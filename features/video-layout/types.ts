@@ -1,4 +1,3 @@
-import type { SET_CAR_MODE, SET_TILE_VIEW, VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED } from './actionTypes';
 import type { LAYOUTS } from './constants';
 
 export type Layout = (typeof LAYOUTS)[keyof typeof LAYOUTS];
@@ -16,8 +15,9 @@ declare module '../base/redux/types' {
         'features/video-layout': VideoLayoutState;
     }
     interface Actions {
-        [SET_CAR_MODE]: { enabled: boolean };
-        [SET_TILE_VIEW]: { enabled?: boolean };
-        [VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED]: { participantIds: readonly string[] };
+        /** Hosts know the action by this text, blank included. */
+        SET_CAR_MODE: { enabled: boolean };
+        SET_TILE_VIEW: { enabled?: boolean };
+        VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED: { participantIds: readonly string[] };
     }
 }

@@ -1,43 +1,35 @@
-import type { Thunk } from '../base/redux/types';
-import {
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
-    SET_PREFERRED_VIDEO_QUALITY
-} from './actionTypes';
+import type { Action, Thunk } from '../base/redux/types';
 import { MAX_VIDEO_QUALITY, VIDEO_QUALITY_LEVELS } from './constants';
 import { logger } from './logger';
 
-export const setMaxReceiverVideoQualityForLargeVideo = (maxReceiverVideoQuality: number) => ({
-    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
+export const setMaxReceiverVideoQualityForLargeVideo = (maxReceiverVideoQuality: number): Action => ({
+    type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO',
     maxReceiverVideoQuality
 });
 
-export const setMaxReceiverVideoQualityForScreenSharingFilmstrip = (maxReceiverVideoQuality: number) => ({
-    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
+export const setMaxReceiverVideoQualityForScreenSharingFilmstrip = (maxReceiverVideoQuality: number): Action => ({
+    type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP',
     maxReceiverVideoQuality
 });
 
-export const setMaxReceiverVideoQualityForStageFilmstrip = (maxReceiverVideoQuality: number) => ({
-    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
+export const setMaxReceiverVideoQualityForStageFilmstrip = (maxReceiverVideoQuality: number): Action => ({
+    type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP',
     maxReceiverVideoQuality
 });
 
-export const setMaxReceiverVideoQualityForTileView = (maxReceiverVideoQuality: number) => ({
-    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
+export const setMaxReceiverVideoQualityForTileView = (maxReceiverVideoQuality: number): Action => ({
+    type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW',
     maxReceiverVideoQuality
 });
 
-export const setMaxReceiverVideoQualityForVerticalFilmstrip = (maxReceiverVideoQuality: number) => ({
-    type: SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
+export const setMaxReceiverVideoQualityForVerticalFilmstrip = (maxReceiverVideoQuality: number): Action => ({
+    type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP',
     maxReceiverVideoQuality
 });
 
 /** Only what the user chose is remembered; what the deployment sets may be different tomorrow. */
-export const setPreferredVideoQuality = (preferredVideoQuality: number, isChosen = true) => ({
-    type: SET_PREFERRED_VIDEO_QUALITY,
+export const setPreferredVideoQuality = (preferredVideoQuality: number, isChosen = true): Action => ({
+    type: 'SET_PREFERRED_VIDEO_QUALITY',
     preferredVideoQuality,
     isChosen
 });

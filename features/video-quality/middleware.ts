@@ -1,9 +1,7 @@
 import type { ReceiverConstraints, VirelConference } from 'lib-virel-meet';
 import debounce from 'lodash-es/debounce';
 
-import { CONFERENCE_JOINED } from '../base/conference/actionTypes';
 import { _handleParticipantError, getConferenceState } from '../base/conference/functions';
-import { SET_CONFIG } from '../base/config/actionTypes';
 import { getSsrcRewritingFeatureFlag } from '../base/config/functions';
 import { MEDIA_TYPE, VIDEO_TYPE } from '../base/media/constants';
 import { getLocalParticipant, getParticipantById, getRemoteParticipants } from '../base/participants/functions';
@@ -32,7 +30,7 @@ export const middleware: Middleware =
     action => {
         const result = next(action);
 
-        if (action.type === CONFERENCE_JOINED) {
+        if (action.type === 'CONFERENCE_JOINED') {
             const { resolution } = getState()['features/base/config'];
             const height = Number.parseInt(String(resolution), 10);
 
@@ -40,7 +38,7 @@ export const middleware: Middleware =
                 dispatch(setPreferredVideoQuality(height, false));
                 logger.info(`Configured preferred receiver video frame height to: ${resolution}`);
             }
-        } else if (action.type === SET_CONFIG) {
+        } else if (action.type === 'SET_CONFIG') {
             const saved = getSavedQuality(getState());
 
             if (saved) {

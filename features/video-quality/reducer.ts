@@ -1,14 +1,5 @@
-import { SET_CONFIG } from '../base/config/actionTypes';
 import { equals, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
-import {
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
-    SET_PREFERRED_VIDEO_QUALITY
-} from './actionTypes';
 import { VIDEO_QUALITY_LEVELS } from './constants';
 import { logger } from './logger';
 import { DEFAULT_QUALITY_BY_HEIGHT, validateMinHeightForQualityLvl } from './qualityLevels';
@@ -26,19 +17,19 @@ const initialState: VideoQualityState = {
 
 export function reducer(state = initialState, action: Action): VideoQualityState {
     switch (action.type) {
-        case SET_CONFIG:
+        case 'SET_CONFIG':
             return readQualities(state, action.config.videoQuality?.minHeightForQualityLvl);
-        case SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO:
+        case 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO':
             return set(state, 'maxReceiverVideoQualityForLargeVideo', action.maxReceiverVideoQuality);
-        case SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP:
+        case 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP':
             return set(state, 'maxReceiverVideoQualityForScreenSharingFilmstrip', action.maxReceiverVideoQuality);
-        case SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP:
+        case 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP':
             return set(state, 'maxReceiverVideoQualityForStageFilmstrip', action.maxReceiverVideoQuality);
-        case SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW:
+        case 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW':
             return set(state, 'maxReceiverVideoQualityForTileView', action.maxReceiverVideoQuality);
-        case SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP:
+        case 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP':
             return set(state, 'maxReceiverVideoQualityForVerticalFilmstrip', action.maxReceiverVideoQuality);
-        case SET_PREFERRED_VIDEO_QUALITY:
+        case 'SET_PREFERRED_VIDEO_QUALITY':
             return set(state, 'preferredVideoQuality', action.preferredVideoQuality);
         default:
             return state;
@@ -61,7 +52,7 @@ function readQualities(state: VideoQualityState, configured: unknown): VideoQual
 }
 
 export function persistentReducer(state: PersistedVideoQualityState = {}, action: Action): PersistedVideoQualityState {
-    return action.type === SET_PREFERRED_VIDEO_QUALITY && action.isChosen
+    return action.type === 'SET_PREFERRED_VIDEO_QUALITY' && action.isChosen
         ? set(state, 'persistedPrefferedVideoQuality', action.preferredVideoQuality)
         : state;
 }

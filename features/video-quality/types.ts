@@ -1,12 +1,3 @@
-import type {
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW,
-    SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP,
-    SET_PREFERRED_VIDEO_QUALITY
-} from './actionTypes';
-
 /** Minimum height of a view to the quality it is given, in ascending order of height. */
 export type QualityByHeight = Map<number, number>;
 
@@ -32,11 +23,11 @@ declare module '../base/redux/types' {
         'features/video-quality-persistent-storage': PersistedVideoQualityState;
     }
     interface Actions {
-        [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO]: { maxReceiverVideoQuality: number };
-        [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP]: { maxReceiverVideoQuality: number };
-        [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP]: { maxReceiverVideoQuality: number };
-        [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW]: { maxReceiverVideoQuality: number };
-        [SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP]: { maxReceiverVideoQuality: number };
-        [SET_PREFERRED_VIDEO_QUALITY]: { preferredVideoQuality: number; isChosen: boolean };
+        SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO: { maxReceiverVideoQuality: number };
+        SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_SCREEN_SHARING_FILMSTRIP: { maxReceiverVideoQuality: number };
+        SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_STAGE_FILMSTRIP: { maxReceiverVideoQuality: number };
+        SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_TILE_VIEW: { maxReceiverVideoQuality: number };
+        SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_VERTICAL_FILMSTRIP: { maxReceiverVideoQuality: number };
+        SET_PREFERRED_VIDEO_QUALITY: { preferredVideoQuality: number; isChosen: boolean };
     }
 }

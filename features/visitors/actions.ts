@@ -1,3 +1,2 @@
-import { I_AM_VISITOR_MODE } from './actionTypes';
-
-export const setIAmVisitor = (enabled: boolean) => ({ type: I_AM_VISITOR_MODE, enabled });
+import type { Action } from '../base/redux/types';
+export const setIAmVisitor = (enabled: boolean): Action => ({ type: 'I_AM_VISITOR_MODE', enabled });

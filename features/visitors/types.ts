@@ -1,10 +1,3 @@
-import type {
-    CLEAR_VISITOR_PROMOTION_REQUEST,
-    I_AM_VISITOR_MODE,
-    UPDATE_VISITORS_COUNT,
-    VISITOR_PROMOTION_REQUEST
-} from './actionTypes';
-
 export interface VisitorPromotionRequest {
     from: string;
     nick?: string;
@@ -22,9 +15,9 @@ declare module '../base/redux/types' {
         'features/visitors': VisitorsState;
     }
     interface Actions {
-        [CLEAR_VISITOR_PROMOTION_REQUEST]: { request: VisitorPromotionRequest };
-        [I_AM_VISITOR_MODE]: { enabled: boolean };
-        [UPDATE_VISITORS_COUNT]: { count: number };
-        [VISITOR_PROMOTION_REQUEST]: { request: VisitorPromotionRequest };
+        CLEAR_VISITOR_PROMOTION_REQUEST: { request: VisitorPromotionRequest };
+        I_AM_VISITOR_MODE: { enabled: boolean };
+        UPDATE_VISITORS_COUNT: { count: number };
+        VISITOR_PROMOTION_REQUEST: { request: VisitorPromotionRequest };
     }
 }

@@ -1,5 +1,4 @@
 import type { Middleware, Store } from '../redux/types';
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from './actionTypes';
 
 /**
  * A middleware that sets something up when the client starts and takes it down when it ends. `mount` gives the function
@@ -12,9 +11,9 @@ export function onAppLifecycle(mount: (store: Store) => (() => void) | undefined
         return next => action => {
             const result = next(action);
 
-            if (action.type === APP_WILL_MOUNT || action.type === APP_WILL_UNMOUNT) {
+            if (action.type === 'APP_WILL_MOUNT' || action.type === 'APP_WILL_UNMOUNT') {
                 unmount?.();
-                unmount = action.type === APP_WILL_MOUNT ? mount(store) : undefined;
+                unmount = action.type === 'APP_WILL_MOUNT' ? mount(store) : undefined;
             }
 
             return result;

@@ -1,15 +1,14 @@
 import { set } from '../redux/functions';
 import type { Reducer, RootState } from '../redux/types';
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from './actionTypes';
 
 const INITIAL_STATE: RootState['features/base/app'] = {};
 
 export const reducer: Reducer<RootState['features/base/app']> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case APP_WILL_MOUNT:
+        case 'APP_WILL_MOUNT':
             return set(state, 'app', action.app);
 
-        case APP_WILL_UNMOUNT:
+        case 'APP_WILL_UNMOUNT':
             return state.app === action.app ? set(state, 'app', undefined) : state;
 
         default:

@@ -1,5 +1,3 @@
-import type { APP_WILL_MOUNT, APP_WILL_NAVIGATE, APP_WILL_UNMOUNT } from './actionTypes';
-
 /** A meeting as the host may describe it instead of giving its address. */
 export interface MeetingRecord {
     serverURL?: string;
@@ -32,8 +30,9 @@ declare module '../redux/types' {
         'features/base/app': { app?: RootComponent };
     }
     interface Actions {
-        [APP_WILL_MOUNT]: { app: RootComponent };
-        [APP_WILL_UNMOUNT]: { app: RootComponent };
-        [APP_WILL_NAVIGATE]: { app?: RootComponent };
+        APP_WILL_MOUNT: { app: RootComponent };
+        APP_WILL_UNMOUNT: { app: RootComponent };
+        /** A room was set, or left, and the app shows the way there. */
+        APP_WILL_NAVIGATE: { app?: RootComponent };
     }
 }

@@ -1,7 +1,6 @@
 import { createAudioOnlyChangedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import type { Thunk } from '../redux/types';
-import { SET_AUDIO_ONLY } from './actionTypes';
 import { logger } from './logger';
 
 /** Saves data: no video is sent or received, apart from a shared screen. */
@@ -10,7 +9,7 @@ export function setAudioOnly(audioOnly: boolean): Thunk {
         if (getState()['features/base/audio-only'].enabled !== audioOnly) {
             sendAnalytics(createAudioOnlyChangedEvent(audioOnly));
             logger.log(`Audio-only ${audioOnly ? 'enabled' : 'disabled'}`);
-            dispatch({ type: SET_AUDIO_ONLY, audioOnly });
+            dispatch({ type: 'SET_AUDIO_ONLY', audioOnly });
         }
     };
 }

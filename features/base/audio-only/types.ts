@@ -1,5 +1,3 @@
-import type { SET_AUDIO_ONLY } from './actionTypes';
-
 export interface AudioOnlyState {
     enabled: boolean;
 }
@@ -9,6 +7,6 @@ declare module '../redux/types' {
         'features/base/audio-only': AudioOnlyState;
     }
     interface Actions {
-        [SET_AUDIO_ONLY]: { audioOnly: boolean };
+        SET_AUDIO_ONLY: { audioOnly: boolean };
     }
 }

@@ -1,146 +1,131 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
-import type { Thunk } from '../redux/types';
-import {
-    AUTH_STATUS_CHANGED,
-    CONFERENCE_FAILED,
-    CONFERENCE_JOIN_IN_PROGRESS,
-    CONFERENCE_JOINED,
-    CONFERENCE_LEFT,
-    CONFERENCE_LOCAL_SUBJECT_CHANGED,
-    CONFERENCE_SUBJECT_CHANGED,
-    CONFERENCE_TIMESTAMP_CHANGED,
-    CONFERENCE_UNIQUE_ID_SET,
-    CONFERENCE_WILL_INIT,
-    CONFERENCE_WILL_JOIN,
-    CONFERENCE_WILL_LEAVE,
-    E2E_RTT_CHANGED,
-    ENDPOINT_MESSAGE_RECEIVED,
-    EXTERNAL_INVITATION,
-    KICKED_OUT,
-    LOCK_STATE_CHANGED,
-    NEW_JWT_USER_JOINED,
-    NON_PARTICIPANT_MESSAGE_RECEIVED,
-    SEND_TONES,
-    SET_ASSUMED_BANDWIDTH_BPS,
-    SET_FOLLOW_ME,
-    SET_PASSWORD,
-    SET_PASSWORD_FAILED,
-    SET_PENDING_SUBJECT_CHANGE,
-    SET_ROOM,
-    SET_START_MUTED_POLICY,
-    SET_START_REACTIONS_MUTED,
-    UPDATE_CONFERENCE_METADATA
-} from './actionTypes';
+import type { Action, ActionOf, Thunk } from '../redux/types';
 import { getConferenceState, getCurrentConference } from './functions';
 import { logger } from './logger';
 import type { ConferenceFailure, PasswordMethod } from './types';
 
-export const authStatusChanged = (authEnabled: boolean, authLogin?: string) => ({
-    type: AUTH_STATUS_CHANGED,
+export const authStatusChanged = (authEnabled: boolean, authLogin?: string): Action => ({
+    type: 'AUTH_STATUS_CHANGED',
     authEnabled,
     authLogin
 });
 
-export const conferenceFailed = (conference: VirelConference, name: string, ...params: unknown[]) => ({
-    type: CONFERENCE_FAILED,
+export const conferenceFailed = (
+    conference: VirelConference,
+    name: string,
+    ...params: unknown[]
+): ActionOf<'CONFERENCE_FAILED'> => ({
+    type: 'CONFERENCE_FAILED',
     conference,
     error: { name, params, recoverable: undefined } as ConferenceFailure
 });
 
-export const conferenceJoined = (conference: VirelConference) => ({ type: CONFERENCE_JOINED, conference });
+export const conferenceJoined = (conference: VirelConference): Action => ({ type: 'CONFERENCE_JOINED', conference });
 
-export const conferenceJoinInProgress = (conference: VirelConference) => ({
-    type: CONFERENCE_JOIN_IN_PROGRESS,
+export const conferenceJoinInProgress = (conference: VirelConference): Action => ({
+    type: 'CONFERENCE_JOIN_IN_PROGRESS',
     conference
 });
 
-export const conferenceLeft = (conference?: VirelConference) => ({ type: CONFERENCE_LEFT, conference });
+export const conferenceLeft = (conference?: VirelConference): Action => ({ type: 'CONFERENCE_LEFT', conference });
 
-export const conferenceUniqueIdSet = (conference: VirelConference) => ({ type: CONFERENCE_UNIQUE_ID_SET, conference });
+export const conferenceUniqueIdSet = (conference: VirelConference): Action => ({
+    type: 'CONFERENCE_UNIQUE_ID_SET',
+    conference
+});
 
-export const conferenceWillInit = () => ({ type: CONFERENCE_WILL_INIT });
+export const conferenceWillInit = (): Action => ({ type: 'CONFERENCE_WILL_INIT' });
 
-export const conferenceWillJoin = (conference: VirelConference) => ({ type: CONFERENCE_WILL_JOIN, conference });
+export const conferenceWillJoin = (conference: VirelConference): Action => ({
+    type: 'CONFERENCE_WILL_JOIN',
+    conference
+});
 
 /** With `isRedirect` the user stays in the meeting and only changes between visitor and participant. */
-export const conferenceWillLeave = (conference?: VirelConference, isRedirect?: boolean) => ({
-    type: CONFERENCE_WILL_LEAVE,
+export const conferenceWillLeave = (conference?: VirelConference, isRedirect?: boolean): Action => ({
+    type: 'CONFERENCE_WILL_LEAVE',
     conference,
     isRedirect
 });
 
-export const conferenceSubjectChanged = (subject: string) => ({ type: CONFERENCE_SUBJECT_CHANGED, subject });
+export const conferenceSubjectChanged = (subject: string): Action => ({ type: 'CONFERENCE_SUBJECT_CHANGED', subject });
 
-export const conferenceTimestampChanged = (conferenceTimestamp: number) => ({
-    type: CONFERENCE_TIMESTAMP_CHANGED,
+export const conferenceTimestampChanged = (conferenceTimestamp: number): Action => ({
+    type: 'CONFERENCE_TIMESTAMP_CHANGED',
     conferenceTimestamp
 });
 
-export const conferenceOutInvite = (roomName?: string) => ({ type: EXTERNAL_INVITATION, roomName });
+export const conferenceOutInvite = (roomName?: string): Action => ({ type: 'EXTERNAL_INVITATION', roomName });
 
-export const newJwtUserJoined = (jwtId: string) => ({ type: NEW_JWT_USER_JOINED, jwtId });
+export const newJwtUserJoined = (jwtId: string): Action => ({ type: 'NEW_JWT_USER_JOINED', jwtId });
 
-export const e2eRttChanged = (participant: VirelParticipant, rtt: number) => ({
-    type: E2E_RTT_CHANGED,
+export const e2eRttChanged = (participant: VirelParticipant, rtt: number): Action => ({
+    type: 'E2E_RTT_CHANGED',
     e2eRtt: { rtt, participant }
 });
 
-export const endpointMessageReceived = (participant: VirelParticipant, data: any) => ({
-    type: ENDPOINT_MESSAGE_RECEIVED,
+export const endpointMessageReceived = (participant: VirelParticipant, data: any): Action => ({
+    type: 'ENDPOINT_MESSAGE_RECEIVED',
     participant,
     data
 });
 
-export const nonParticipantMessageReceived = (id: string, json: any) => ({
-    type: NON_PARTICIPANT_MESSAGE_RECEIVED,
+export const nonParticipantMessageReceived = (id: string, json: any): Action => ({
+    type: 'NON_PARTICIPANT_MESSAGE_RECEIVED',
     id,
     json
 });
 
-export const kickedOut = (conference: VirelConference, participant?: VirelParticipant) => ({
-    type: KICKED_OUT,
+export const kickedOut = (conference: VirelConference, participant?: VirelParticipant): Action => ({
+    type: 'KICKED_OUT',
     conference,
     participant
 });
 
-export const lockStateChanged = (conference: VirelConference, locked: boolean) => ({
-    type: LOCK_STATE_CHANGED,
+export const lockStateChanged = (conference: VirelConference, locked: boolean): Action => ({
+    type: 'LOCK_STATE_CHANGED',
     conference,
     locked
 });
 
-export const onStartMutedPolicyChanged = (audio: boolean, video: boolean) => ({
-    type: SET_START_MUTED_POLICY,
+export const onStartMutedPolicyChanged = (audio: boolean, video: boolean): Action => ({
+    type: 'SET_START_MUTED_POLICY',
     startAudioMutedPolicy: audio,
     startVideoMutedPolicy: video
 });
 
-export const sendTones = (tones: string, duration?: number, pause?: number) => ({
-    type: SEND_TONES,
+export const sendTones = (tones: string, duration?: number, pause?: number): Action => ({
+    type: 'SEND_TONES',
     tones,
     duration,
     pause
 });
 
-export const setAssumedBandwidthBps = (assumedBandwidthBps: number | string) => ({
-    type: SET_ASSUMED_BANDWIDTH_BPS,
+export const setAssumedBandwidthBps = (assumedBandwidthBps: number | string): Action => ({
+    type: 'SET_ASSUMED_BANDWIDTH_BPS',
     assumedBandwidthBps
 });
 
-export const setFollowMe = (enabled: boolean) => ({ type: SET_FOLLOW_ME, enabled });
+export const setFollowMe = (enabled: boolean): Action => ({ type: 'SET_FOLLOW_ME', enabled });
 
-export const setLocalSubject = (localSubject: string) => ({ type: CONFERENCE_LOCAL_SUBJECT_CHANGED, localSubject });
+export const setLocalSubject = (localSubject: string): Action => ({
+    type: 'CONFERENCE_LOCAL_SUBJECT_CHANGED',
+    localSubject
+});
 
-export const setRoom = (room?: string) => ({ type: SET_ROOM, room });
+export const setRoom = (room?: string): Action => ({ type: 'SET_ROOM', room });
 
-export const setStartReactionsMuted = (muted: boolean, updateBackend = false) => ({
-    type: SET_START_REACTIONS_MUTED,
+export const setStartReactionsMuted = (muted: boolean, updateBackend = false): Action => ({
+    type: 'SET_START_REACTIONS_MUTED',
     muted,
     updateBackend
 });
 
-export const updateConferenceMetadata = (metadata: Metadata | null) => ({ type: UPDATE_CONFERENCE_METADATA, metadata });
+export const updateConferenceMetadata = (metadata: Metadata | null): Action => ({
+    type: 'UPDATE_CONFERENCE_METADATA',
+    metadata
+});
 
 const leaves = new WeakMap<VirelConference, Promise<void>>();
 let everyLeave: Promise<unknown> = Promise.resolve();
@@ -187,7 +172,7 @@ export function setPassword(
 ): Thunk<Promise<void> | undefined> {
     return (dispatch, getState) => {
         if (conference && method === conference.join) {
-            dispatch({ type: SET_PASSWORD, conference, method, password });
+            dispatch({ type: 'SET_PASSWORD', conference, method, password });
 
             const state = getConferenceState(getState());
 
@@ -200,8 +185,8 @@ export function setPassword(
             }
 
             return conference.lock(password ?? '').then(
-                () => void dispatch({ type: SET_PASSWORD, conference, method, password }),
-                error => void dispatch({ type: SET_PASSWORD_FAILED, error })
+                () => void dispatch({ type: 'SET_PASSWORD', conference, method, password }),
+                error => void dispatch({ type: 'SET_PASSWORD_FAILED', error })
             );
         }
     };
@@ -215,7 +200,7 @@ export function setSubject(subject?: string): Thunk {
         if (conference) {
             conference.setSubject(subject || '');
         } else {
-            dispatch({ type: SET_PENDING_SUBJECT_CHANGE, subject });
+            dispatch({ type: 'SET_PENDING_SUBJECT_CHANGE', subject });
         }
     };
 }

@@ -5,7 +5,6 @@ import { VirelConferenceErrors } from '../lib-virel-meet';
 import { getParticipantDisplayName } from '../participants/functions';
 import type { Middleware, Thunk } from '../redux/types';
 import { conferenceWillLeave, leaveOnce } from './actions';
-import { CONFERENCE_FAILED, KICKED_OUT } from './actionTypes';
 import { TRIGGER_READY_TO_CLOSE_REASONS } from './constants';
 
 /** The user reads why the meeting is over; the dialog's only button leaves it. */
@@ -29,7 +28,7 @@ export const destroyedMiddleware: Middleware =
     ({ dispatch }) =>
     next =>
     action => {
-        if (action.type === CONFERENCE_FAILED && action.error.name === VirelConferenceErrors.CONFERENCE_DESTROYED) {
+        if (action.type === 'CONFERENCE_FAILED' && action.error.name === VirelConferenceErrors.CONFERENCE_DESTROYED) {
             const [reason] = action.error.params;
             const known = Object.entries(TRIGGER_READY_TO_CLOSE_REASONS).find(([, text]) => text === reason);
 
@@ -49,7 +48,7 @@ export const kickedOutMiddleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        if (action.type === KICKED_OUT) {
+        if (action.type === 'KICKED_OUT') {
             const { conference, participant } = action;
             const participantDisplayName = participant && getParticipantDisplayName(getState, participant.getId());
 

@@ -7,13 +7,11 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { openPageReloadDialog } from '../../overlay/actions';
 import { overwriteConfig } from '../config/actions';
 import { connect, connectionDisconnected, disconnect } from '../connection/actions';
-import type { CONNECTION_FAILED } from '../connection/actionTypes';
 import { i18nInstance } from '../i18n/i18next';
 import { validateJwt } from '../jwt/validateJwt';
 import { VirelConferenceErrors, VirelConnectionErrors } from '../lib-virel-meet';
 import type { ActionOf, Store } from '../redux/types';
 import { conferenceFailed, conferenceWillLeave, leaveOnce } from './actions';
-import type { CONFERENCE_FAILED } from './actionTypes';
 import { CONFERENCE_LEAVE_REASONS } from './constants';
 import { forEachConference } from './functions';
 import { logger } from './logger';
@@ -24,7 +22,7 @@ const { LONG } = NOTIFICATION_TIMEOUT_TYPE;
 /** After the failure has reached the state, and everybody who can recover from it has said so. */
 export function handleConferenceFailed(
     store: Store,
-    { conference, error }: ActionOf<typeof CONFERENCE_FAILED>,
+    { conference, error }: ActionOf<'CONFERENCE_FAILED'>,
     wasJoined: boolean
 ) {
     const { dispatch, getState } = store;
@@ -115,7 +113,7 @@ async function returnToMainRoom({ dispatch, getState }: Store, conference: Virel
 }
 
 /** Explains to the user, as far as the token itself tells, why the server refused it. */
-export function explainTokenFailure({ dispatch, getState }: Store, { error }: ActionOf<typeof CONNECTION_FAILED>) {
+export function explainTokenFailure({ dispatch, getState }: Store, { error }: ActionOf<'CONNECTION_FAILED'>) {
     const { jwt } = getState()['features/base/jwt'];
 
     if (!jwt) {
@@ -146,7 +144,7 @@ export function explainTokenFailure({ dispatch, getState }: Store, { error }: Ac
 }
 
 /** Takes the conferences down with their connection. */
-export function failConferencesOf({ dispatch, getState }: Store, action: ActionOf<typeof CONNECTION_FAILED>) {
+export function failConferencesOf({ dispatch, getState }: Store, action: ActionOf<'CONNECTION_FAILED'>) {
     const { connection, error } = action;
     const affected = new Set<VirelConference>();
 

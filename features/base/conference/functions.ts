@@ -8,7 +8,6 @@ import { iAmVisitor } from '../../visitors/functions';
 import { observe, toState } from '../redux/functions';
 import type { Dispatch, Observer, RootState, Stateful } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
-import { SET_OBFUSCATED_ROOM } from './actionTypes';
 import { VIREL_CONFERENCE_URL_KEY } from './constants';
 import type { ConferenceState } from './types';
 
@@ -121,7 +120,7 @@ export function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispat
     }
     const digest = bytesToHex(sha512_256(utf8ToBytes(room)));
 
-    dispatch({ type: SET_OBFUSCATED_ROOM, obfuscatedRoom: digest, obfuscatedRoomSource: room });
+    dispatch({ type: 'SET_OBFUSCATED_ROOM', obfuscatedRoom: digest, obfuscatedRoomSource: room });
 
     return digest;
 }

@@ -4,28 +4,15 @@ import { removeLobbyChatParticipant } from '../../chat/actions';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { hasDisplayName } from '../../prejoin/functions';
 import { iAmVisitor } from '../../visitors/functions';
-import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { overwriteConfig } from '../config/actions';
 import { disconnect } from '../connection/actions';
-import { CONNECTION_ESTABLISHED, CONNECTION_FAILED } from '../connection/actionTypes';
 import { VirelConferenceErrors } from '../lib-virel-meet';
 import { isKvormMeeting } from '../lib-virel-meet/functions';
-import { PARTICIPANT_UPDATED, PIN_PARTICIPANT } from '../participants/actionTypes';
 import { PARTICIPANT_ROLE } from '../participants/constants';
 import { getLocalParticipant, getPinnedParticipant } from '../participants/functions';
 import type { ActionOf, Middleware, Store } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
-import { TRACK_ADDED } from '../tracks/actionTypes';
 import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
-import {
-    CONFERENCE_FAILED,
-    CONFERENCE_JOINED,
-    CONFERENCE_SUBJECT_CHANGED,
-    SEND_TONES,
-    SET_ASSUMED_BANDWIDTH_BPS,
-    SET_PENDING_SUBJECT_CHANGE,
-    SET_ROOM
-} from './actionTypes';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
 import {
     _handleParticipantError,
@@ -44,19 +31,19 @@ export const middleware: Middleware = store => next => action => {
     const { conference } = getConferenceState(getState());
 
     switch (action.type) {
-        case APP_WILL_UNMOUNT:
+        case 'APP_WILL_UNMOUNT':
             // Nobody could end the meeting any more, and the microphone would stay on.
             dispatch(disconnect());
             dispatch(destroyLocalTracks());
             break;
-        case CONNECTION_ESTABLISHED: {
+        case 'CONNECTION_ESTABLISHED': {
             const result = next(action);
 
             connectionEstablished(store);
 
             return result;
         }
-        case CONNECTION_FAILED: {
+        case 'CONNECTION_FAILED': {
             explainTokenFailure(store, action);
             const result = next(action);
 
@@ -64,7 +51,7 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case CONFERENCE_FAILED: {
+        case 'CONFERENCE_FAILED': {
             const { error } = action;
 
             // The client goes back by itself, so nobody has to offer a reload.
@@ -77,39 +64,39 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case CONFERENCE_JOINED: {
+        case 'CONFERENCE_JOINED': {
             const result = next(action);
 
             conferenceJoined(store, action);
 
             return result;
         }
-        case CONFERENCE_SUBJECT_CHANGED: {
+        case 'CONFERENCE_SUBJECT_CHANGED': {
             const result = next(action);
 
             if (getConferenceState(getState()).subject) {
-                dispatch({ type: SET_PENDING_SUBJECT_CHANGE, subject: undefined });
+                dispatch({ type: 'SET_PENDING_SUBJECT_CHANGE', subject: undefined });
             }
 
             return result;
         }
-        case PARTICIPANT_UPDATED: {
+        case 'PARTICIPANT_UPDATED': {
             const result = next(action);
 
             localParticipantUpdated(store, action);
 
             return result;
         }
-        case PIN_PARTICIPANT:
+        case 'PIN_PARTICIPANT':
             pinned(store, action);
             break;
-        case SEND_TONES:
+        case 'SEND_TONES':
             conference?.sendTones(action.tones, action.duration, action.pause);
             break;
-        case SET_ASSUMED_BANDWIDTH_BPS:
+        case 'SET_ASSUMED_BANDWIDTH_BPS':
             assumeBandwidth(store, Number(action.assumedBandwidthBps));
             break;
-        case SET_ROOM:
+        case 'SET_ROOM':
             if (action.room) {
                 const { localSubject = '', subject = '' } = getState()['features/base/config'];
 
@@ -117,7 +104,7 @@ export const middleware: Middleware = store => next => action => {
                 dispatch(setSubject(subject));
             }
             break;
-        case TRACK_ADDED: {
+        case 'TRACK_ADDED': {
             // The conference names the track's source. Its answer takes time, in which the user may mute or hang up.
             const added = addLocalTrack(store, action);
             const result = next(action);
@@ -143,7 +130,7 @@ function connectionEstablished({ dispatch, getState }: Store) {
     dispatch(createConference());
 }
 
-function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionOf<typeof CONFERENCE_JOINED>) {
+function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionOf<'CONFERENCE_JOINED'>) {
     const { pendingSubjectChange } = getConferenceState(getState());
 
     dispatch(removeLobbyChatParticipant(true));
@@ -163,7 +150,7 @@ function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionO
 }
 
 /** Takes a new name to the others, and a subject that had to wait until the user may set it. */
-function localParticipantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<typeof PARTICIPANT_UPDATED>) {
+function localParticipantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_UPDATED'>) {
     const { conference, pendingSubjectChange, subject } = getConferenceState(getState());
 
     if (!conference || participant.id !== getLocalParticipant(getState)?.id) {
@@ -178,7 +165,7 @@ function localParticipantUpdated({ dispatch, getState }: Store, { participant }:
     }
 }
 
-function pinned({ getState }: Store, { participant }: ActionOf<typeof PIN_PARTICIPANT>) {
+function pinned({ getState }: Store, { participant }: ActionOf<'PIN_PARTICIPANT'>) {
     const { conference } = getConferenceState(getState());
 
     if (!conference) {
@@ -204,7 +191,7 @@ function assumeBandwidth({ getState }: Store, bandwidth: number) {
 }
 
 /** Nothing to wait for with a remote track, or outside of a conference. A track that is let go leaves by itself. */
-function addLocalTrack({ getState }: Store, { track }: ActionOf<typeof TRACK_ADDED>): Promise<void> | undefined {
+function addLocalTrack({ getState }: Store, { track }: ActionOf<'TRACK_ADDED'>): Promise<void> | undefined {
     const conference = getCurrentConference(getState);
 
     return conference && track.local && track.virelTrack && !iAmVisitor(getState())

@@ -1,95 +1,73 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
-import { CONNECTION_WILL_CONNECT, SET_LOCATION_URL } from '../connection/actionTypes';
 import { VirelConferenceErrors } from '../lib-virel-meet';
 import { assign, set } from '../redux/functions';
 import type { Action, ActionOf } from '../redux/types';
-import {
-    AUTH_STATUS_CHANGED,
-    CONFERENCE_FAILED,
-    CONFERENCE_JOINED,
-    CONFERENCE_LEFT,
-    CONFERENCE_LOCAL_SUBJECT_CHANGED,
-    CONFERENCE_SUBJECT_CHANGED,
-    CONFERENCE_TIMESTAMP_CHANGED,
-    CONFERENCE_WILL_JOIN,
-    CONFERENCE_WILL_LEAVE,
-    LOCK_STATE_CHANGED,
-    SET_ASSUMED_BANDWIDTH_BPS,
-    SET_FOLLOW_ME,
-    SET_OBFUSCATED_ROOM,
-    SET_PASSWORD,
-    SET_PENDING_SUBJECT_CHANGE,
-    SET_ROOM,
-    SET_START_MUTED_POLICY,
-    SET_START_REACTIONS_MUTED,
-    UPDATE_CONFERENCE_METADATA
-} from './actionTypes';
 import { isRoomValid } from './functions';
 import type { ConferenceState } from './types';
 
 export function reducer(state: ConferenceState = {}, action: Action): ConferenceState {
     switch (action.type) {
-        case AUTH_STATUS_CHANGED:
+        case 'AUTH_STATUS_CHANGED':
             return assign(state, { authEnabled: action.authEnabled, authLogin: action.authLogin });
-        case CONFERENCE_FAILED:
+        case 'CONFERENCE_FAILED':
             return conferenceFailed(state, action);
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             return conferenceJoined(state, action.conference);
-        case CONFERENCE_LEFT:
+        case 'CONFERENCE_LEFT':
             return conferenceGone(state, action.conference);
-        case CONFERENCE_LOCAL_SUBJECT_CHANGED:
+        case 'CONFERENCE_LOCAL_SUBJECT_CHANGED':
             return set(state, 'localSubject', action.localSubject);
-        case CONFERENCE_SUBJECT_CHANGED:
+        case 'CONFERENCE_SUBJECT_CHANGED':
             return set(state, 'subject', action.subject);
-        case CONFERENCE_TIMESTAMP_CHANGED:
+        case 'CONFERENCE_TIMESTAMP_CHANGED':
             return set(state, 'conferenceTimestamp', action.conferenceTimestamp);
-        case CONFERENCE_WILL_JOIN:
+        case 'CONFERENCE_WILL_JOIN':
             return assign(state, { error: undefined, joining: action.conference });
-        case CONFERENCE_WILL_LEAVE: {
+        case 'CONFERENCE_WILL_LEAVE': {
             const { conference } = action;
             const wasIn = conference && (conference === state.joining || conference === state.conference);
 
             return assign(conferenceGone(state, conference), wasIn ? { leaving: conference } : {});
         }
-        case CONNECTION_WILL_CONNECT:
+        case 'CONNECTION_WILL_CONNECT':
             return set(state, 'authRequired', undefined);
-        case LOCK_STATE_CHANGED:
+        case 'LOCK_STATE_CHANGED':
             return lockStateChanged(state, action);
-        case SET_ASSUMED_BANDWIDTH_BPS: {
+        case 'SET_ASSUMED_BANDWIDTH_BPS': {
             const bandwidth = Number(action.assumedBandwidthBps);
 
             return set(state, 'assumedBandwidthBps', bandwidth >= 0 ? bandwidth : undefined);
         }
-        case SET_FOLLOW_ME:
+        case 'SET_FOLLOW_ME':
             return set(state, 'followMeEnabled', action.enabled);
-        case SET_LOCATION_URL:
+        case 'SET_LOCATION_URL':
             return set(state, 'room', undefined);
-        case SET_OBFUSCATED_ROOM:
+        case 'SET_OBFUSCATED_ROOM':
             return assign(state, {
                 obfuscatedRoom: action.obfuscatedRoom,
                 obfuscatedRoomSource: action.obfuscatedRoomSource
             });
-        case SET_PASSWORD:
+        case 'SET_PASSWORD':
             return setPassword(state, action);
-        case SET_PENDING_SUBJECT_CHANGE:
+        case 'SET_PENDING_SUBJECT_CHANGE':
             return set(state, 'pendingSubjectChange', action.subject);
-        case SET_ROOM:
+        case 'SET_ROOM':
             // The last meeting's subject must not name the next one.
             return assign(state, {
                 error: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
                 subject: undefined
             });
-        case SET_START_MUTED_POLICY:
+        case 'SET_START_MUTED_POLICY':
             return assign(state, {
                 startAudioMutedPolicy: action.startAudioMutedPolicy,
                 startVideoMutedPolicy: action.startVideoMutedPolicy
             });
-        case SET_START_REACTIONS_MUTED:
+        case 'SET_START_REACTIONS_MUTED':
             return set(state, 'startReactionsMuted', action.muted);
-        case UPDATE_CONFERENCE_METADATA:
+        case 'UPDATE_CONFERENCE_METADATA':
             return set(state, 'metadata', action.metadata);
         default:
             return state;
@@ -99,7 +77,7 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
 /** The conference goes to the field that says what it waits for, or to none when nothing can help it. */
 function conferenceFailed(
     state: ConferenceState,
-    { conference, error }: ActionOf<typeof CONFERENCE_FAILED>
+    { conference, error }: ActionOf<'CONFERENCE_FAILED'>
 ): ConferenceState {
     const current = state.conference ?? state.joining;
 
@@ -159,7 +137,7 @@ function conferenceGone(state: ConferenceState, conference?: VirelConference): C
 
 function lockStateChanged(
     state: ConferenceState,
-    { conference, locked }: ActionOf<typeof LOCK_STATE_CHANGED>
+    { conference, locked }: ActionOf<'LOCK_STATE_CHANGED'>
 ): ConferenceState {
     if (conference !== state.conference) {
         return state;
@@ -172,7 +150,7 @@ function lockStateChanged(
 
 function setPassword(
     state: ConferenceState,
-    { conference, method, password }: ActionOf<typeof SET_PASSWORD>
+    { conference, method, password }: ActionOf<'SET_PASSWORD'>
 ): ConferenceState {
     switch (method) {
         case conference.join:

@@ -1,40 +1,6 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
 import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
-import type {
-    AUTH_STATUS_CHANGED,
-    CONFERENCE_BLURRED,
-    CONFERENCE_FAILED,
-    CONFERENCE_FOCUSED,
-    CONFERENCE_JOIN_IN_PROGRESS,
-    CONFERENCE_JOINED,
-    CONFERENCE_LEFT,
-    CONFERENCE_LOCAL_SUBJECT_CHANGED,
-    CONFERENCE_SUBJECT_CHANGED,
-    CONFERENCE_TIMESTAMP_CHANGED,
-    CONFERENCE_UNIQUE_ID_SET,
-    CONFERENCE_WILL_INIT,
-    CONFERENCE_WILL_JOIN,
-    CONFERENCE_WILL_LEAVE,
-    E2E_RTT_CHANGED,
-    ENDPOINT_MESSAGE_RECEIVED,
-    EXTERNAL_INVITATION,
-    KICKED_OUT,
-    LOCK_STATE_CHANGED,
-    NEW_JWT_USER_JOINED,
-    NON_PARTICIPANT_MESSAGE_RECEIVED,
-    SEND_TONES,
-    SET_ASSUMED_BANDWIDTH_BPS,
-    SET_FOLLOW_ME,
-    SET_OBFUSCATED_ROOM,
-    SET_PASSWORD,
-    SET_PASSWORD_FAILED,
-    SET_PENDING_SUBJECT_CHANGE,
-    SET_ROOM,
-    SET_START_MUTED_POLICY,
-    SET_START_REACTIONS_MUTED,
-    UPDATE_CONFERENCE_METADATA
-} from './actionTypes';
 
 export type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;
 
@@ -93,37 +59,39 @@ declare module '../redux/types' {
         'features/base/conference': ConferenceState;
     }
     interface Actions {
-        [AUTH_STATUS_CHANGED]: { authEnabled: boolean; authLogin?: string };
-        [CONFERENCE_BLURRED]: {};
-        [CONFERENCE_FAILED]: { conference: VirelConference; error: ConferenceFailure };
-        [CONFERENCE_FOCUSED]: {};
-        [CONFERENCE_JOINED]: { conference: VirelConference };
-        [CONFERENCE_JOIN_IN_PROGRESS]: { conference: VirelConference };
-        [CONFERENCE_LEFT]: { conference?: VirelConference };
-        [CONFERENCE_LOCAL_SUBJECT_CHANGED]: { localSubject: string };
-        [CONFERENCE_SUBJECT_CHANGED]: { subject: string };
-        [CONFERENCE_TIMESTAMP_CHANGED]: { conferenceTimestamp: number };
-        [CONFERENCE_UNIQUE_ID_SET]: { conference: VirelConference };
-        [CONFERENCE_WILL_INIT]: {};
-        [CONFERENCE_WILL_JOIN]: { conference: VirelConference };
-        [CONFERENCE_WILL_LEAVE]: { conference?: VirelConference; isRedirect?: boolean };
-        [E2E_RTT_CHANGED]: { e2eRtt: { rtt: number; participant: VirelParticipant } };
-        [ENDPOINT_MESSAGE_RECEIVED]: { participant: VirelParticipant; data: any };
-        [EXTERNAL_INVITATION]: { roomName?: string };
-        [KICKED_OUT]: { conference: VirelConference; participant?: VirelParticipant };
-        [LOCK_STATE_CHANGED]: { conference: VirelConference; locked: boolean };
-        [NEW_JWT_USER_JOINED]: { jwtId: string };
-        [NON_PARTICIPANT_MESSAGE_RECEIVED]: { id: string; json: any };
-        [SEND_TONES]: { tones: string; duration?: number; pause?: number };
-        [SET_ASSUMED_BANDWIDTH_BPS]: { assumedBandwidthBps: number | string };
-        [SET_FOLLOW_ME]: { enabled: boolean };
-        [SET_OBFUSCATED_ROOM]: { obfuscatedRoom: string; obfuscatedRoomSource: string };
-        [SET_PASSWORD]: { conference: VirelConference; method: PasswordMethod; password?: string };
-        [SET_PASSWORD_FAILED]: { error: unknown };
-        [SET_PENDING_SUBJECT_CHANGE]: { subject?: string };
-        [SET_ROOM]: { room?: string };
-        [SET_START_MUTED_POLICY]: { startAudioMutedPolicy: boolean; startVideoMutedPolicy: boolean };
-        [SET_START_REACTIONS_MUTED]: { muted: boolean; updateBackend: boolean };
-        [UPDATE_CONFERENCE_METADATA]: { metadata: Metadata | null };
+        AUTH_STATUS_CHANGED: { authEnabled: boolean; authLogin?: string };
+        CONFERENCE_BLURRED: {};
+        CONFERENCE_FAILED: { conference: VirelConference; error: ConferenceFailure };
+        CONFERENCE_FOCUSED: {};
+        CONFERENCE_JOINED: { conference: VirelConference };
+        CONFERENCE_JOIN_IN_PROGRESS: { conference: VirelConference };
+        CONFERENCE_LEFT: { conference?: VirelConference };
+        CONFERENCE_LOCAL_SUBJECT_CHANGED: { localSubject: string };
+        CONFERENCE_SUBJECT_CHANGED: { subject: string };
+        CONFERENCE_TIMESTAMP_CHANGED: { conferenceTimestamp: number };
+        CONFERENCE_UNIQUE_ID_SET: { conference: VirelConference };
+        CONFERENCE_WILL_INIT: {};
+        CONFERENCE_WILL_JOIN: { conference: VirelConference };
+        CONFERENCE_WILL_LEAVE: { conference?: VirelConference; isRedirect?: boolean };
+        E2E_RTT_CHANGED: { e2eRtt: { rtt: number; participant: VirelParticipant } };
+        ENDPOINT_MESSAGE_RECEIVED: { participant: VirelParticipant; data: any };
+        /** The user asks the host to invite people from outside the meeting. */
+        EXTERNAL_INVITATION: { roomName?: string };
+        KICKED_OUT: { conference: VirelConference; participant?: VirelParticipant };
+        LOCK_STATE_CHANGED: { conference: VirelConference; locked: boolean };
+        /** A virtual participant joined; the host is told. */
+        NEW_JWT_USER_JOINED: { jwtId: string };
+        NON_PARTICIPANT_MESSAGE_RECEIVED: { id: string; json: any };
+        SEND_TONES: { tones: string; duration?: number; pause?: number };
+        SET_ASSUMED_BANDWIDTH_BPS: { assumedBandwidthBps: number | string };
+        SET_FOLLOW_ME: { enabled: boolean };
+        SET_OBFUSCATED_ROOM: { obfuscatedRoom: string; obfuscatedRoomSource: string };
+        SET_PASSWORD: { conference: VirelConference; method: PasswordMethod; password?: string };
+        SET_PASSWORD_FAILED: { error: unknown };
+        SET_PENDING_SUBJECT_CHANGE: { subject?: string };
+        SET_ROOM: { room?: string };
+        SET_START_MUTED_POLICY: { startAudioMutedPolicy: boolean; startVideoMutedPolicy: boolean };
+        SET_START_REACTIONS_MUTED: { muted: boolean; updateBackend: boolean };
+        UPDATE_CONFERENCE_METADATA: { metadata: Metadata | null };
     }
 }

@@ -2,7 +2,6 @@ import { addKnownDomains } from '../known-domains/actions';
 import type { ActionOf, Thunk } from '../redux/types';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
 import { parseURIString } from '../util/uri';
-import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
 import { configKey } from './cache';
 import { logger } from './logger';
 import type { Config, ConfigError } from './types';
@@ -11,22 +10,22 @@ import { setConfigFromURLParams } from './urlOverrides';
 /** A phone can't read an entry of more than 2 MB, nor then any of the others. */
 const MAX_STORED_LENGTH = 500_000;
 
-export const configWillLoad = (locationURL: URL, room?: string): ActionOf<typeof CONFIG_WILL_LOAD> => ({
-    type: CONFIG_WILL_LOAD,
+export const configWillLoad = (locationURL: URL, room?: string): ActionOf<'CONFIG_WILL_LOAD'> => ({
+    type: 'CONFIG_WILL_LOAD',
     locationURL,
     room
 });
 
-export const loadConfigError = (error: ConfigError, locationURL: URL): ActionOf<typeof LOAD_CONFIG_ERROR> => ({
-    type: LOAD_CONFIG_ERROR,
+export const loadConfigError = (error: ConfigError, locationURL: URL): ActionOf<'LOAD_CONFIG_ERROR'> => ({
+    type: 'LOAD_CONFIG_ERROR',
     error,
     locationURL
 });
 
-export const updateConfig = (config: Config): ActionOf<typeof UPDATE_CONFIG> => ({ type: UPDATE_CONFIG, config });
+export const updateConfig = (config: Config): ActionOf<'UPDATE_CONFIG'> => ({ type: 'UPDATE_CONFIG', config });
 
-export const overwriteConfig = (config: Config): ActionOf<typeof OVERWRITE_CONFIG> => ({
-    type: OVERWRITE_CONFIG,
+export const overwriteConfig = (config: Config): ActionOf<'OVERWRITE_CONFIG'> => ({
+    type: 'OVERWRITE_CONFIG',
     config
 });
 
@@ -40,7 +39,7 @@ export const setConfig =
         if (config.bosh && locationURL) {
             config.bosh = absolute(config.bosh, locationURL);
         }
-        dispatch({ type: SET_CONFIG, config });
+        dispatch({ type: 'SET_CONFIG', config });
     };
 
 function absolute(bosh: string, locationURL: URL) {

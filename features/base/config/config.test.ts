@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
 import { storeConfig } from './actions';
-import { SET_CONFIG } from './actionTypes';
 import { restoreConfig } from './cache';
 import { reducer } from './reducer';
 import type { Config } from './types';
@@ -29,7 +28,7 @@ test.each<[string, Config, Config]>([
     expect(override(config, fragment)).toEqual(expected);
 });
 
-const normalize = (config: Config) => reducer({}, { type: SET_CONFIG, config });
+const normalize = (config: Config) => reducer({}, { type: 'SET_CONFIG', config });
 
 test.each<[string, Config, Config]>([
     [
@@ -134,7 +133,7 @@ test.each<[string, Config, Config]>([
 test('an equal configuration keeps the state', () => {
     const state = normalize({ p2p: { enabled: true } });
 
-    expect(reducer(state, { type: SET_CONFIG, config: { p2p: { enabled: true } } })).toBe(state);
+    expect(reducer(state, { type: 'SET_CONFIG', config: { p2p: { enabled: true } } })).toBe(state);
 });
 
 test('a configuration that would make the storage unreadable is not stored', () => {

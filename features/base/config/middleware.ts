@@ -3,11 +3,10 @@ import { getFeatureFlag } from '../flags/functions';
 import type { Middleware, Store } from '../redux/types';
 import { updateSettings } from '../settings/actions';
 import { updateConfig } from './actions';
-import { OVERWRITE_CONFIG, SET_CONFIG } from './actionTypes';
 import type { Config } from './types';
 
 export const middleware: Middleware = store => next => action => {
-    if (action.type === SET_CONFIG) {
+    if (action.type === 'SET_CONFIG') {
         const result = next(action);
 
         applyToSettings(store, action.config);
@@ -15,7 +14,7 @@ export const middleware: Middleware = store => next => action => {
 
         return result;
     }
-    if (action.type === OVERWRITE_CONFIG) {
+    if (action.type === 'OVERWRITE_CONFIG') {
         keepVideoUnflipped(store, action.config);
     }
 

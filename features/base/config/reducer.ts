@@ -1,9 +1,7 @@
 import merge from 'lodash-es/merge';
 
-import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { equals, set } from '../redux/functions';
 import type { Reducer } from '../redux/types';
-import { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
 import { cleanupConfig, normalizeLegacyConfig } from './normalizeConfig';
 import type { ConfigState } from './types';
 
@@ -11,28 +9,28 @@ const INITIAL_STATE: ConfigState = {};
 
 export const reducer: Reducer<ConfigState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case CONFIG_WILL_LOAD:
+        case 'CONFIG_WILL_LOAD':
             return { error: undefined, locationURL: action.locationURL };
 
-        case LOAD_CONFIG_ERROR:
+        case 'LOAD_CONFIG_ERROR':
             // The URL object stands for one attempt; a later attempt has another one.
             return state.locationURL === action.locationURL ? { error: action.error } : state;
 
-        case APP_WILL_UNMOUNT:
+        case 'APP_WILL_UNMOUNT':
             // Nobody waits any more for what is still on its way.
             return set(state, 'locationURL', undefined);
 
-        case SET_CONFIG: {
+        case 'SET_CONFIG': {
             const config = merge({}, action.config);
 
             normalizeLegacyConfig(config);
 
             return replace(state, { ...config, error: undefined });
         }
-        case UPDATE_CONFIG:
+        case 'UPDATE_CONFIG':
             return replace(state, merge({}, state, action.config));
 
-        case OVERWRITE_CONFIG:
+        case 'OVERWRITE_CONFIG':
             return { ...state, ...action.config };
 
         default:

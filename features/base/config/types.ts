@@ -1,5 +1,3 @@
-import type { CONFIG_WILL_LOAD, LOAD_CONFIG_ERROR, OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from './actionTypes';
-
 /** A deployment's configuration: an open record. Named here are the keys that this client reads in several places. */
 export interface Config {
     analytics?: { disabled?: boolean; rtcstatsEnabled?: boolean; [key: string]: any };
@@ -123,10 +121,10 @@ declare module '../redux/types' {
         'features/base/config': ConfigState;
     }
     interface Actions {
-        [CONFIG_WILL_LOAD]: { locationURL: URL; room?: string };
-        [LOAD_CONFIG_ERROR]: { error: ConfigError; locationURL: URL };
-        [SET_CONFIG]: { config: Config };
-        [UPDATE_CONFIG]: { config: Config };
-        [OVERWRITE_CONFIG]: { config: Config };
+        CONFIG_WILL_LOAD: { locationURL: URL; room?: string };
+        LOAD_CONFIG_ERROR: { error: ConfigError; locationURL: URL };
+        SET_CONFIG: { config: Config };
+        UPDATE_CONFIG: { config: Config };
+        OVERWRITE_CONFIG: { config: Config };
     }
 }

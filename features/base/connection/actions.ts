@@ -5,27 +5,23 @@ import { getHeldConference, getRoomName } from '../conference/functions';
 import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
-import type { Thunk } from '../redux/types';
-import {
-    CONNECTION_DISCONNECTED,
-    CONNECTION_ESTABLISHED,
-    CONNECTION_FAILED,
-    CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL
-} from './actionTypes';
+import type { Action, Thunk } from '../redux/types';
 import { VIREL_CONNECTION_URL_KEY } from './constants';
 import { logger } from './logger';
 import type { ConnectionFailure } from './types';
 
-export const connectionDisconnected = (connection?: VirelConnection) => ({ type: CONNECTION_DISCONNECTED, connection });
+export const connectionDisconnected = (connection?: VirelConnection): Action => ({
+    type: 'CONNECTION_DISCONNECTED',
+    connection
+});
 
-export const connectionFailed = (connection: VirelConnection, error: ConnectionFailure) => ({
-    type: CONNECTION_FAILED,
+export const connectionFailed = (connection: VirelConnection, error: ConnectionFailure): Action => ({
+    type: 'CONNECTION_FAILED',
     connection,
     error
 });
 
-export const setLocationURL = (locationURL?: URL) => ({ type: SET_LOCATION_URL, locationURL });
+export const setLocationURL = (locationURL?: URL): Action => ({ type: 'SET_LOCATION_URL', locationURL });
 
 /** Connects to the deployment of the current meeting, with a login where it wants one. */
 export function connect(id?: string, password?: string): Thunk<Promise<void>> {
@@ -65,7 +61,7 @@ function openConnection(id?: string, password?: string): Thunk {
 
         connection[VIREL_CONNECTION_URL_KEY] = state['features/base/connection'].locationURL;
         connection.on(VirelConnectionEvents.CONNECTION_ESTABLISHED, () =>
-            dispatch({ type: CONNECTION_ESTABLISHED, connection, timeEstablished: Date.now() })
+            dispatch({ type: 'CONNECTION_ESTABLISHED', connection, timeEstablished: Date.now() })
         );
         connection.on(VirelConnectionEvents.CONNECTION_FAILED, (name, message, credentials, details) =>
             dispatch(connectionFailed(connection, { name, message, credentials, details }))
@@ -74,7 +70,7 @@ function openConnection(id?: string, password?: string): Thunk {
             dispatch(connectionDisconnected(connection))
         );
 
-        dispatch({ type: CONNECTION_WILL_CONNECT, connection });
+        dispatch({ type: 'CONNECTION_WILL_CONNECT', connection });
         connection.connect({ id, password });
     };
 }

@@ -1,22 +1,13 @@
-import { SET_ROOM } from '../conference/actionTypes';
-import { SET_JWT } from '../jwt/actionTypes';
 import { VirelConnectionErrors } from '../lib-virel-meet';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
-import {
-    CONNECTION_DISCONNECTED,
-    CONNECTION_ESTABLISHED,
-    CONNECTION_FAILED,
-    CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL
-} from './actionTypes';
 import type { ConnectionState } from './types';
 
 export function reducer(state: ConnectionState = {}, action: Action): ConnectionState {
     const current = state.connection ?? state.connecting;
 
     switch (action.type) {
-        case CONNECTION_WILL_CONNECT:
+        case 'CONNECTION_WILL_CONNECT':
             return assign(state, {
                 connecting: action.connection,
                 connection: undefined,
@@ -24,7 +15,7 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
                 passwordRequired: undefined,
                 timeEstablished: undefined
             });
-        case CONNECTION_ESTABLISHED:
+        case 'CONNECTION_ESTABLISHED':
             return assign(state, {
                 connecting: undefined,
                 connection: action.connection,
@@ -32,7 +23,7 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
                 passwordRequired: undefined,
                 timeEstablished: action.timeEstablished
             });
-        case CONNECTION_FAILED:
+        case 'CONNECTION_FAILED':
             if (current && current !== action.connection) {
                 return state;
             }
@@ -45,7 +36,7 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
                     action.error.name === VirelConnectionErrors.PASSWORD_REQUIRED ? action.connection : undefined,
                 preferVisitor: undefined
             });
-        case CONNECTION_DISCONNECTED:
+        case 'CONNECTION_DISCONNECTED':
             if (!current || current !== action.connection) {
                 return state;
             }
@@ -56,11 +47,11 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
                 preferVisitor: undefined,
                 timeEstablished: undefined
             });
-        case SET_JWT:
+        case 'SET_JWT':
             return set(state, 'preferVisitor', action.preferVisitor);
-        case SET_LOCATION_URL:
+        case 'SET_LOCATION_URL':
             return set(state, 'locationURL', action.locationURL);
-        case SET_ROOM:
+        case 'SET_ROOM':
             return assign(state, { error: undefined, passwordRequired: undefined });
         default:
             return state;

@@ -1,13 +1,5 @@
 import type { ConnectionDetails, Credentials, VirelConnection } from 'lib-virel-meet';
 
-import type {
-    CONNECTION_DISCONNECTED,
-    CONNECTION_ESTABLISHED,
-    CONNECTION_FAILED,
-    CONNECTION_WILL_CONNECT,
-    SET_LOCATION_URL
-} from './actionTypes';
-
 export interface ConnectionFailure {
     /** One of `VirelConnectionErrors`. */
     name?: string;
@@ -36,10 +28,10 @@ declare module '../redux/types' {
         'features/base/connection': ConnectionState;
     }
     interface Actions {
-        [CONNECTION_DISCONNECTED]: { connection?: VirelConnection };
-        [CONNECTION_ESTABLISHED]: { connection: VirelConnection; timeEstablished: number };
-        [CONNECTION_FAILED]: { connection: VirelConnection; error: ConnectionFailure };
-        [CONNECTION_WILL_CONNECT]: { connection: VirelConnection };
-        [SET_LOCATION_URL]: { locationURL?: URL };
+        CONNECTION_DISCONNECTED: { connection?: VirelConnection };
+        CONNECTION_ESTABLISHED: { connection: VirelConnection; timeEstablished: number };
+        CONNECTION_FAILED: { connection: VirelConnection; error: ConnectionFailure };
+        CONNECTION_WILL_CONNECT: { connection: VirelConnection };
+        SET_LOCATION_URL: { locationURL?: URL };
     }
 }

@@ -1,5 +1,3 @@
-import type { UPDATE_DEVICE_LIST } from './actionTypes';
-
 export type DeviceKind = 'audioInput' | 'audioOutput' | 'videoInput';
 
 export interface Device {
@@ -17,6 +15,6 @@ declare module '../redux/types' {
         'features/base/devices': DevicesState;
     }
     interface Actions {
-        [UPDATE_DEVICE_LIST]: { devices: DevicesState['availableDevices'] };
+        UPDATE_DEVICE_LIST: { devices: DevicesState['availableDevices'] };
     }
 }

@@ -1,5 +1,4 @@
 import type { ActionOf, Thunk } from '../redux/types';
-import { HIDE_DIALOG, HIDE_SHEET, OPEN_DIALOG, OPEN_SHEET } from './actionTypes';
 import { isDialogOpen } from './functions';
 import type { DialogName, Dialogs, SheetName, Sheets } from './types';
 
@@ -12,13 +11,13 @@ let openings = 0;
 export function openDialog<K extends DialogName>(
     component: K,
     ...[componentProps]: PropsOf<Dialogs[K]>
-): ActionOf<typeof OPEN_DIALOG> {
-    return { type: OPEN_DIALOG, component, componentProps, token: ++openings };
+): ActionOf<'OPEN_DIALOG'> {
+    return { type: 'OPEN_DIALOG', component, componentProps, token: ++openings };
 }
 
 /** Hides this dialog if it is the one shown; without a name, whichever is. */
-export function hideDialog(component?: DialogName): ActionOf<typeof HIDE_DIALOG> {
-    return { type: HIDE_DIALOG, component };
+export function hideDialog(component?: DialogName): ActionOf<'HIDE_DIALOG'> {
+    return { type: 'HIDE_DIALOG', component };
 }
 
 export function toggleDialog<K extends DialogName>(component: K, ...props: PropsOf<Dialogs[K]>): Thunk {
@@ -31,10 +30,10 @@ export function toggleDialog<K extends DialogName>(component: K, ...props: Props
 export function openSheet<K extends SheetName>(
     component: K,
     ...[componentProps]: PropsOf<Sheets[K]>
-): ActionOf<typeof OPEN_SHEET> {
-    return { type: OPEN_SHEET, component, componentProps };
+): ActionOf<'OPEN_SHEET'> {
+    return { type: 'OPEN_SHEET', component, componentProps };
 }
 
-export function hideSheet(): ActionOf<typeof HIDE_SHEET> {
-    return { type: HIDE_SHEET };
+export function hideSheet(): ActionOf<'HIDE_SHEET'> {
+    return { type: 'HIDE_SHEET' };
 }

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import { useDispatch } from '../redux/hooks';
 import { renderHTML } from '../ui/functions';
-import { HIDE_DIALOG } from './actionTypes';
 import { logger } from './logger';
 import type { DialogToken, ModalDialogProps, TextReference } from './types';
 
@@ -39,7 +38,7 @@ export function useModalDialog<Value = undefined>({
     const dispatch = useDispatch();
     const token = useContext(DialogTokenContext);
     const [submitting, setSubmitting] = useState(false);
-    const hide = () => dispatch({ type: HIDE_DIALOG, token });
+    const hide = () => dispatch({ type: 'HIDE_DIALOG', token });
 
     return {
         submitting,

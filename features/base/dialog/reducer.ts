@@ -1,11 +1,10 @@
 import { assign } from '../redux/functions';
 import type { Reducer } from '../redux/types';
-import { HIDE_DIALOG, HIDE_SHEET, OPEN_DIALOG, OPEN_SHEET } from './actionTypes';
 import type { DialogState } from './types';
 
 export const reducer: Reducer<DialogState> = (state = {}, action) => {
     switch (action.type) {
-        case OPEN_DIALOG: {
+        case 'OPEN_DIALOG': {
             const { component, componentProps, token } = action;
 
             if (component === state.component && componentProps === state.componentProps) {
@@ -14,7 +13,7 @@ export const reducer: Reducer<DialogState> = (state = {}, action) => {
 
             return assign(state, { component, componentProps, token });
         }
-        case HIDE_DIALOG: {
+        case 'HIDE_DIALOG': {
             const meant =
                 action.token === undefined
                     ? action.component === undefined || action.component === state.component
@@ -22,9 +21,9 @@ export const reducer: Reducer<DialogState> = (state = {}, action) => {
 
             return meant ? assign(state, { component: undefined, componentProps: undefined, token: undefined }) : state;
         }
-        case OPEN_SHEET:
+        case 'OPEN_SHEET':
             return assign(state, { sheet: action.component, sheetProps: action.componentProps });
-        case HIDE_SHEET:
+        case 'HIDE_SHEET':
             return assign(state, { sheet: undefined, sheetProps: undefined });
         default:
             return state;

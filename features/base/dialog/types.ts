@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 
-import type { HIDE_DIALOG, HIDE_SHEET, OPEN_DIALOG, OPEN_SHEET } from './actionTypes';
-
 /**
  * The dialogs that can be opened, with the properties that each takes. Every feature adds its own here and its
  * component to `components/dialogList.ts`:
@@ -75,10 +73,10 @@ declare module '../redux/types' {
         'features/base/dialog': DialogState;
     }
     interface Actions {
-        [OPEN_DIALOG]: { component: DialogName; componentProps?: object; token: DialogToken };
+        OPEN_DIALOG: { component: DialogName; componentProps?: object; token: DialogToken };
         /** Names a dialog, or one opening of it, or neither: then it hides whatever is shown. */
-        [HIDE_DIALOG]: { component?: DialogName; token?: DialogToken };
-        [OPEN_SHEET]: { component: SheetName; componentProps?: object };
-        [HIDE_SHEET]: {};
+        HIDE_DIALOG: { component?: DialogName; token?: DialogToken };
+        OPEN_SHEET: { component: SheetName; componentProps?: object };
+        HIDE_SHEET: {};
     }
 }

@@ -1,5 +1,4 @@
 import type { ActionOf } from '../redux/types';
-import { UPDATE_FLAGS } from './actionTypes';
 import type { FlagsState } from './types';
 
-export const updateFlags = (flags: FlagsState): ActionOf<typeof UPDATE_FLAGS> => ({ type: UPDATE_FLAGS, flags });
+export const updateFlags = (flags: FlagsState): ActionOf<'UPDATE_FLAGS'> => ({ type: 'UPDATE_FLAGS', flags });

@@ -1,5 +1,4 @@
 import type { FlagValue } from '../app/types';
-import type { UPDATE_FLAGS } from './actionTypes';
 
 export type FlagsState = Record<string, FlagValue>;
 
@@ -8,6 +7,6 @@ declare module '../redux/types' {
         'features/base/flags': FlagsState;
     }
     interface Actions {
-        [UPDATE_FLAGS]: { flags: FlagsState };
+        UPDATE_FLAGS: { flags: FlagsState };
     }
 }

@@ -1,7 +1,5 @@
-import { SET_DYNAMIC_BRANDING_DATA, UNSET_DYNAMIC_BRANDING } from '../../dynamic-branding/actionTypes';
 import type { BrandingData } from '../../dynamic-branding/types';
 import type { Middleware } from '../redux/types';
-import { I18N_INITIALIZED, LANGUAGE_CHANGED } from './actionTypes';
 import { changeLanguageBundle, resetLanguageBundles } from './functions';
 import { i18nInstance } from './i18next';
 import { logger } from './logger';
@@ -11,16 +9,16 @@ export const middleware: Middleware = store => next => action => {
     const branding = store.getState()['features/dynamic-branding'];
 
     switch (action.type) {
-        case I18N_INITIALIZED:
-        case LANGUAGE_CHANGED:
+        case 'I18N_INITIALIZED':
+        case 'LANGUAGE_CHANGED':
             return applyTexts(branding).then(() => next(action));
-        case SET_DYNAMIC_BRANDING_DATA:
+        case 'SET_DYNAMIC_BRANDING_DATA':
             // A late answer must not bring another deployment's texts; icons follow with the same ones.
             if (action.address === branding.address && action.value.labels !== branding.labels) {
                 return applyTexts(action.value).then(() => next(action));
             }
             break;
-        case UNSET_DYNAMIC_BRANDING:
+        case 'UNSET_DYNAMIC_BRANDING':
             resetLanguageBundles();
             break;
     }

@@ -1,9 +1,9 @@
-import type { CHANGE_LANGUAGE, I18N_INITIALIZED, LANGUAGE_CHANGED } from './actionTypes';
-
 declare module '../redux/types' {
     interface Actions {
-        [I18N_INITIALIZED]: {};
-        [LANGUAGE_CHANGED]: {};
-        [CHANGE_LANGUAGE]: { language: string };
+        I18N_INITIALIZED: {};
+        LANGUAGE_CHANGED: {};
+        CHANGE_LANGUAGE: { language: string };
     }
 }
+
+export {};

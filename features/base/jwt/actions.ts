@@ -1,3 +1,2 @@
-import { SET_JWT } from './actionTypes';
-
-export const setJWT = (jwt?: string) => ({ type: SET_JWT, jwt });
+import type { Action } from '../redux/types';
+export const setJWT = (jwt?: string): Action => ({ type: 'SET_JWT', jwt });

@@ -1,11 +1,8 @@
-import { SET_CONFIG } from '../config/actionTypes';
-import { SET_LOCATION_URL } from '../connection/actionTypes';
 import { participantUpdated } from '../participants/actions';
 import { getLocalParticipant } from '../participants/functions';
 import type { Participant } from '../participants/types';
 import type { ActionOf, Middleware, Store } from '../redux/types';
 import { setJWT } from './actions';
-import { SET_JWT } from './actionTypes';
 import { decodeJwt, parseJWTFromURLParams } from './functions';
 import { logger } from './logger';
 import type { JwtState, JwtUser } from './types';
@@ -14,15 +11,15 @@ type Profile = Pick<Partial<Participant>, 'avatarURL' | 'email' | 'features' | '
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
-        case SET_CONFIG:
-        case SET_LOCATION_URL: {
+        case 'SET_CONFIG':
+        case 'SET_LOCATION_URL': {
             const result = next(action);
 
             store.dispatch(setJWT(parseJWTFromURLParams(store.getState()['features/base/connection'].locationURL)));
 
             return result;
         }
-        case SET_JWT:
+        case 'SET_JWT':
             return next(readToken(store, action));
         default:
             return next(action);
@@ -30,7 +27,7 @@ export const middleware: Middleware = store => next => action => {
 };
 
 /** Adds to the action what its token says, and lets the local participant take or give back the token's user. */
-function readToken(store: Store, action: ActionOf<typeof SET_JWT>): ActionOf<typeof SET_JWT> {
+function readToken(store: Store, action: ActionOf<'SET_JWT'>): ActionOf<'SET_JWT'> {
     const { type, jwt, ...rest } = action;
 
     if (Object.keys(rest).length > 0) {

@@ -1,10 +1,9 @@
 import { equals } from '../redux/functions';
 import type { Action } from '../redux/types';
-import { SET_JWT } from './actionTypes';
 import type { JwtState } from './types';
 
 export function reducer(state: JwtState = {}, action: Action): JwtState {
-    if (action.type !== SET_JWT) {
+    if (action.type !== 'SET_JWT') {
         return state;
     }
     const { type, ...token } = action;

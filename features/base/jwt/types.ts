@@ -1,4 +1,3 @@
-import type { SET_JWT } from './actionTypes';
 import type { JWT_VALIDATION_ERRORS } from './constants';
 
 export interface JwtUser {
@@ -32,6 +31,6 @@ declare module '../redux/types' {
     }
     interface Actions {
         /** The middleware adds what the token says. */
-        [SET_JWT]: JwtState;
+        SET_JWT: JwtState;
     }
 }

@@ -1,6 +1,4 @@
 import { getDefaultURL } from '../../app/functions';
-import { APP_WILL_MOUNT } from '../app/actionTypes';
-import { SET_ROOM } from '../conference/actionTypes';
 import type { Middleware } from '../redux/types';
 import { parseURIString } from '../util/uri';
 import { addKnownDomains } from './actions';
@@ -8,9 +6,9 @@ import { addKnownDomains } from './actions';
 export const middleware: Middleware = store => next => action => {
     const result = next(action);
     const host =
-        action.type === APP_WILL_MOUNT
+        action.type === 'APP_WILL_MOUNT'
             ? parseURIString(getDefaultURL(store))?.host
-            : action.type === SET_ROOM
+            : action.type === 'SET_ROOM'
               ? store.getState()['features/base/connection'].locationURL?.host
               : undefined;
 

@@ -3,12 +3,11 @@ import union from 'lodash-es/union';
 import { KNOWN_DOMAINS } from '../config/build';
 import type { Reducer } from '../redux/types';
 import type { Persisted } from '../storage/PersistedStateRegistry';
-import { ADD_KNOWN_DOMAINS } from './actionTypes';
 
 export const persisted: Persisted = {};
 
 export const reducer: Reducer<string[]> = (state = KNOWN_DOMAINS, action) => {
-    if (action.type !== ADD_KNOWN_DOMAINS) {
+    if (action.type !== 'ADD_KNOWN_DOMAINS') {
         return state;
     }
     const known = Array.isArray(state) ? state : [];

@@ -1,11 +1,11 @@
-import type { ADD_KNOWN_DOMAINS } from './actionTypes';
-
 declare module '../redux/types' {
     interface RootState {
         /** Hosts of meeting deployments, in lower case. */
         'features/base/known-domains': string[];
     }
     interface Actions {
-        [ADD_KNOWN_DOMAINS]: { knownDomains: string[] };
+        ADD_KNOWN_DOMAINS: { knownDomains: string[] };
     }
 }
+
+export {};

@@ -1,3 +1,2 @@
-import { SET_LAST_N } from './actionTypes';
-
-export const setLastN = (lastN: number) => ({ type: SET_LAST_N, lastN });
+import type { Action } from '../redux/types';
+export const setLastN = (lastN: number): Action => ({ type: 'SET_LAST_N', lastN });

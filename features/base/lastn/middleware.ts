@@ -1,10 +1,5 @@
 import debounce from 'lodash-es/debounce';
 
-import { SET_FILMSTRIP_ENABLED } from '../../filmstrip/actionTypes';
-import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
-import { SET_CAR_MODE, VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED } from '../../video-layout/actionTypes';
-import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
-import { CONFERENCE_JOINED } from '../conference/actionTypes';
 import { getConferenceState } from '../conference/functions';
 import { getParticipantByIdOrUndefined, isRemoteScreenshareParticipant } from '../participants/functions';
 import type { Middleware, Store } from '../redux/types';
@@ -20,12 +15,12 @@ export const middleware: Middleware = store => {
         const result = next(action);
 
         switch (action.type) {
-            case APP_STATE_CHANGED:
-            case CONFERENCE_JOINED:
-            case SET_AUDIO_ONLY:
-            case SET_CAR_MODE:
-            case SET_FILMSTRIP_ENABLED:
-            case VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED:
+            case 'APP_STATE_CHANGED':
+            case 'CONFERENCE_JOINED':
+            case 'SET_AUDIO_ONLY':
+            case 'SET_CAR_MODE':
+            case 'SET_FILMSTRIP_ENABLED':
+            case 'VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED':
                 update();
                 break;
         }

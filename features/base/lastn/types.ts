@@ -1,5 +1,3 @@
-import type { SET_LAST_N } from './actionTypes';
-
 export interface LastNState {
     /** How many remote videos to receive; -1 for all. */
     lastN?: number;
@@ -10,6 +8,6 @@ declare module '../redux/types' {
         'features/base/lastn': LastNState;
     }
     interface Actions {
-        [SET_LAST_N]: { lastN: number };
+        SET_LAST_N: { lastN: number };
     }
 }

@@ -1,6 +1,5 @@
 import type { Thunk } from '../redux/types';
 import VirelMeetJS from '.';
-import { LIB_DID_DISPOSE, LIB_DID_INIT, LIB_INIT_ERROR } from './actionTypes';
 import { logger } from './logger';
 
 /** Sets the conference library up for the deployment whose configuration is in force. */
@@ -8,10 +7,10 @@ export function initLib(): Thunk {
     return (dispatch, getState) => {
         try {
             VirelMeetJS.init({ ...getState()['features/base/config'] });
-            dispatch({ type: LIB_DID_INIT });
+            dispatch({ type: 'LIB_DID_INIT' });
         } catch (error) {
             logger.error('Failed to initialize the conference library', error);
-            dispatch({ type: LIB_INIT_ERROR, error });
+            dispatch({ type: 'LIB_INIT_ERROR', error });
         }
     };
 }
@@ -19,6 +18,6 @@ export function initLib(): Thunk {
 export function disposeLib(): Thunk {
     return dispatch => {
         VirelMeetJS.dispose();
-        dispatch({ type: LIB_DID_DISPOSE });
+        dispatch({ type: 'LIB_DID_DISPOSE' });
     };
 }

@@ -1,6 +1,3 @@
-import { SET_CONFIG } from '../config/actionTypes';
-import { SET_NETWORK_INFO } from '../net-info/actionTypes';
-import { PARTICIPANT_LEFT } from '../participants/actionTypes';
 import type { Middleware } from '../redux/types';
 import VirelMeetJS from '.';
 import { disposeLib, initLib } from './actions';
@@ -9,7 +6,7 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case SET_CONFIG: {
+        case 'SET_CONFIG': {
             if (getState()['features/base/lib-virel-meet'].initialized) {
                 dispatch(disposeLib());
             }
@@ -19,12 +16,12 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case PARTICIPANT_LEFT:
+        case 'PARTICIPANT_LEFT':
             if (action.participant.id === getState()['features/base/participants'].local?.id) {
                 dispatch(disposeLib());
             }
             break;
-        case SET_NETWORK_INFO:
+        case 'SET_NETWORK_INFO':
             VirelMeetJS.setNetworkInfo({ isOnline: action.isOnline });
             break;
     }

@@ -1,5 +1,3 @@
-import type { LIB_DID_DISPOSE, LIB_DID_INIT, LIB_INIT_ERROR } from './actionTypes';
-
 export interface LibVirelMeetState {
     initError?: unknown;
     initialized?: boolean;
@@ -10,8 +8,8 @@ declare module '../redux/types' {
         'features/base/lib-virel-meet': LibVirelMeetState;
     }
     interface Actions {
-        [LIB_DID_DISPOSE]: {};
-        [LIB_DID_INIT]: {};
-        [LIB_INIT_ERROR]: { error: unknown };
+        LIB_DID_DISPOSE: {};
+        LIB_DID_INIT: {};
+        LIB_INIT_ERROR: { error: unknown };
     }
 }

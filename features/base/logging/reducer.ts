@@ -2,7 +2,6 @@ import merge from 'lodash-es/merge';
 
 import { equals, set } from '../redux/functions';
 import type { Reducer, RootState } from '../redux/types';
-import { SET_LOG_COLLECTOR, SET_LOGGING_CONFIG } from './actionTypes';
 import type { LoggingConfig } from './types';
 
 type LoggingState = RootState['features/base/logging'];
@@ -17,12 +16,12 @@ const DEFAULT_STATE: LoggingState = { config: DEFAULT_CONFIG, logCollector: unde
 
 export const reducer: Reducer<LoggingState> = (state = DEFAULT_STATE, action) => {
     switch (action.type) {
-        case SET_LOGGING_CONFIG: {
+        case 'SET_LOGGING_CONFIG': {
             const config = merge({}, DEFAULT_CONFIG, action.config);
 
             return equals(state.config, config) ? state : { ...state, config };
         }
-        case SET_LOG_COLLECTOR:
+        case 'SET_LOG_COLLECTOR':
             return set(state, 'logCollector', action.logCollector);
 
         default:

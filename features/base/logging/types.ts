@@ -1,7 +1,5 @@
 import type VirelMeetJS from 'lib-virel-meet';
 
-import type { SET_LOG_COLLECTOR, SET_LOGGING_CONFIG } from './actionTypes';
-
 type LogLevel = Parameters<typeof VirelMeetJS.setLogLevel>[0];
 
 export interface LoggingConfig {
@@ -21,7 +19,7 @@ declare module '../redux/types' {
         'features/base/logging': { config: LoggingConfig; logCollector?: LogCollector };
     }
     interface Actions {
-        [SET_LOGGING_CONFIG]: { config?: Partial<LoggingConfig> };
-        [SET_LOG_COLLECTOR]: { logCollector?: LogCollector };
+        SET_LOGGING_CONFIG: { config?: Partial<LoggingConfig> };
+        SET_LOG_COLLECTOR: { logCollector?: LogCollector };
     }
 }

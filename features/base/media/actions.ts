@@ -1,34 +1,25 @@
 import { showModeratedNotification } from '../../av-moderation/actions';
 import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
-import type { RootState, Thunk } from '../redux/types';
-import {
-    GUM_PENDING,
-    SET_AUDIO_AVAILABLE,
-    SET_AUDIO_MUTED,
-    SET_AUDIO_UNMUTE_PERMISSIONS,
-    SET_CAMERA_FACING_MODE,
-    SET_SCREENSHARE_MUTED,
-    SET_VIDEO_AVAILABLE,
-    SET_VIDEO_MUTED,
-    SET_VIDEO_UNMUTE_PERMISSIONS,
-    STORE_VIDEO_TRANSFORM,
-    TOGGLE_CAMERA_FACING_MODE
-} from './actionTypes';
+import type { Action, RootState, Thunk } from '../redux/types';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from './constants';
 import type { CameraFacingMode, GumPending, MediaType, VideoTransform } from './types';
 
-export const gumPending = (mediaTypes: MediaType[], status: GumPending) => ({ type: GUM_PENDING, mediaTypes, status });
+export const gumPending = (mediaTypes: MediaType[], status: GumPending): Action => ({
+    type: 'GUM_PENDING',
+    mediaTypes,
+    status
+});
 
-export const setAudioAvailable = (available: boolean) => ({ type: SET_AUDIO_AVAILABLE, available });
+export const setAudioAvailable = (available: boolean): Action => ({ type: 'SET_AUDIO_AVAILABLE', available });
 
-export const setVideoAvailable = (available: boolean) => ({ type: SET_VIDEO_AVAILABLE, available });
+export const setVideoAvailable = (available: boolean): Action => ({ type: 'SET_VIDEO_AVAILABLE', available });
 
-export const setAudioMuted = (muted: boolean) => ({ type: SET_AUDIO_MUTED, muted });
+export const setAudioMuted = (muted: boolean): Action => ({ type: 'SET_AUDIO_MUTED', muted });
 
 type Rested = typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE;
 
 const muteFor =
-    (mediaType: Rested, type: typeof SET_VIDEO_MUTED | typeof SET_SCREENSHARE_MUTED) =>
+    (mediaType: Rested, type: 'SET_VIDEO_MUTED' | 'SET_SCREENSHARE_MUTED') =>
     (muted: boolean, authority: number = VIDEO_MUTISM_AUTHORITY.USER, byUser = false): Thunk =>
     (dispatch, getState) => {
         const value = muteValue(getState(), mediaType, muted, authority);
@@ -43,10 +34,10 @@ const muteFor =
 /**
  * Mutes the camera for one reason, or takes that reason back. A user who asks for it is told when moderation refuses.
  */
-export const setVideoMuted = muteFor(MEDIA_TYPE.VIDEO, SET_VIDEO_MUTED);
+export const setVideoMuted = muteFor(MEDIA_TYPE.VIDEO, 'SET_VIDEO_MUTED');
 
 /** As `setVideoMuted`, for the shared screen. */
-export const setScreenshareMuted = muteFor(MEDIA_TYPE.SCREENSHARE, SET_SCREENSHARE_MUTED);
+export const setScreenshareMuted = muteFor(MEDIA_TYPE.SCREENSHARE, 'SET_SCREENSHARE_MUTED');
 
 /** What did not open, or was muted by somebody else, stays so until the user asks for it. */
 export const keepMuted =
@@ -81,28 +72,28 @@ function muteValue(state: RootState, mediaType: Rested, muted: boolean, authorit
 }
 
 /** The meeting forbids opening the microphone, or allows it again. */
-export const setAudioUnmutePermissions = (blocked: boolean, skipNotification = false) => ({
-    type: SET_AUDIO_UNMUTE_PERMISSIONS,
+export const setAudioUnmutePermissions = (blocked: boolean, skipNotification = false): Action => ({
+    type: 'SET_AUDIO_UNMUTE_PERMISSIONS',
     blocked,
     skipNotification
 });
 
-export const setVideoUnmutePermissions = (blocked: boolean, skipNotification = false) => ({
-    type: SET_VIDEO_UNMUTE_PERMISSIONS,
+export const setVideoUnmutePermissions = (blocked: boolean, skipNotification = false): Action => ({
+    type: 'SET_VIDEO_UNMUTE_PERMISSIONS',
     blocked,
     skipNotification
 });
 
-export const setCameraFacingMode = (cameraFacingMode: CameraFacingMode) => ({
-    type: SET_CAMERA_FACING_MODE,
+export const setCameraFacingMode = (cameraFacingMode: CameraFacingMode): Action => ({
+    type: 'SET_CAMERA_FACING_MODE',
     cameraFacingMode
 });
 
-export const toggleCameraFacingMode = () => ({ type: TOGGLE_CAMERA_FACING_MODE });
+export const toggleCameraFacingMode = (): Action => ({ type: 'TOGGLE_CAMERA_FACING_MODE' });
 
 /** Keeps how the user zoomed and moved a video. */
-export const storeVideoTransform = (streamId: string, transform: VideoTransform) => ({
-    type: STORE_VIDEO_TRANSFORM,
+export const storeVideoTransform = (streamId: string, transform: VideoTransform): Action => ({
+    type: 'STORE_VIDEO_TRANSFORM',
     streamId,
     transform
 });

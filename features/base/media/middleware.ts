@@ -6,18 +6,14 @@ import {
 } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { isForceMuted } from '../../av-moderation/functions';
-import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { showWarningNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { setAudioOnly } from '../audio-only/actions';
-import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
-import { SET_ROOM } from '../conference/actionTypes';
 import { isRoomValid, observeCurrentConference } from '../conference/functions';
 import { getLocalParticipant } from '../participants/functions';
 import type { Middleware, Observer, Store } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import { destroyLocalTracks } from '../tracks/actions';
-import { TRACK_ADDED, TRACK_CREATE_ERROR, TRACK_MUTE_UNMUTE_FAILED, TRACK_UPDATED } from '../tracks/actionTypes';
 import {
     getCameraFacingMode,
     getTrackState,
@@ -36,28 +32,21 @@ import {
     setVideoMuted,
     setVideoUnmutePermissions
 } from './actions';
-import {
-    SET_AUDIO_MUTED,
-    SET_AUDIO_UNMUTE_PERMISSIONS,
-    SET_SCREENSHARE_MUTED,
-    SET_VIDEO_MUTED,
-    SET_VIDEO_UNMUTE_PERMISSIONS
-} from './actionTypes';
 import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
 import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted } from './functions';
 import { logger } from './logger';
 
 const MUTE_ACTIONS = {
-    [SET_AUDIO_MUTED]: MEDIA_TYPE.AUDIO,
-    [SET_SCREENSHARE_MUTED]: MEDIA_TYPE.SCREENSHARE,
-    [SET_VIDEO_MUTED]: MEDIA_TYPE.VIDEO
+    SET_AUDIO_MUTED: MEDIA_TYPE.AUDIO,
+    SET_SCREENSHARE_MUTED: MEDIA_TYPE.SCREENSHARE,
+    SET_VIDEO_MUTED: MEDIA_TYPE.VIDEO
 } as const;
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case APP_STATE_CHANGED: {
+        case 'APP_STATE_CHANGED': {
             // A phone gives the camera to the app in front; a shared screen may go on showing other apps.
             const muted = action.appState !== 'active' && !isLocalVideoTrackDesktop(getState);
 
@@ -65,17 +54,17 @@ export const middleware: Middleware = store => next => action => {
             dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.BACKGROUND));
             break;
         }
-        case SET_AUDIO_ONLY:
+        case 'SET_AUDIO_ONLY':
             sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'audio-only mode', action.audioOnly));
             dispatch(setVideoMuted(action.audioOnly, VIDEO_MUTISM_AUTHORITY.AUDIO_ONLY));
             dispatch(setScreenshareMuted(action.audioOnly, SCREENSHARE_MUTISM_AUTHORITY.AUDIO_ONLY));
             break;
-        case SET_ROOM:
+        case 'SET_ROOM':
             startMedia(store, isRoomValid(action.room));
             break;
-        case SET_AUDIO_MUTED:
-        case SET_SCREENSHARE_MUTED:
-        case SET_VIDEO_MUTED: {
+        case 'SET_AUDIO_MUTED':
+        case 'SET_SCREENSHARE_MUTED':
+        case 'SET_VIDEO_MUTED': {
             const state = getState();
 
             if (!action.muted && isForceMuted(getLocalParticipant(state), MUTE_ACTIONS[action.type], state)) {
@@ -83,23 +72,23 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         }
-        case SET_AUDIO_UNMUTE_PERMISSIONS:
-        case SET_VIDEO_UNMUTE_PERMISSIONS:
+        case 'SET_AUDIO_UNMUTE_PERMISSIONS':
+        case 'SET_VIDEO_UNMUTE_PERMISSIONS':
             if (action.blocked && !action.skipNotification) {
-                warnOfBlockedUnmute(store, action.type === SET_AUDIO_UNMUTE_PERMISSIONS ? 'audio' : 'video');
+                warnOfBlockedUnmute(store, action.type === 'SET_AUDIO_UNMUTE_PERMISSIONS' ? 'audio' : 'video');
             }
             break;
-        case TRACK_ADDED: {
+        case 'TRACK_ADDED': {
             const result = next(action);
 
             syncTrack(store, action.track);
 
             return result;
         }
-        case TRACK_CREATE_ERROR:
+        case 'TRACK_CREATE_ERROR':
             dispatch(keepMuted(action.trackType));
             break;
-        case TRACK_MUTE_UNMUTE_FAILED:
+        case 'TRACK_MUTE_UNMUTE_FAILED':
             if (!action.wasMuting) {
                 dispatch(keepMuted(action.track.mediaType));
             }
@@ -149,9 +138,9 @@ function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, vid
     }
     sendAnalytics(createSyncTrackStateEvent(mediaType, wish));
     logger.log(`Sync ${mediaType} track muted state to ${wish ? 'muted' : 'unmuted'}`);
-    dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: wish } });
+    dispatch({ type: 'TRACK_UPDATED', track: { virelTrack, muted: wish } });
     setTrackMuted(virelTrack, wish).catch(() =>
-        dispatch({ type: TRACK_UPDATED, track: { virelTrack, muted: virelTrack.isMuted() } })
+        dispatch({ type: 'TRACK_UPDATED', track: { virelTrack, muted: virelTrack.isMuted() } })
     );
 }
 

@@ -1,20 +1,5 @@
-import { CONFERENCE_FAILED, CONFERENCE_LEFT } from '../conference/actionTypes';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
-import { TRACK_REMOVED } from '../tracks/actionTypes';
-import {
-    GUM_PENDING,
-    SET_AUDIO_AVAILABLE,
-    SET_AUDIO_MUTED,
-    SET_AUDIO_UNMUTE_PERMISSIONS,
-    SET_CAMERA_FACING_MODE,
-    SET_SCREENSHARE_MUTED,
-    SET_VIDEO_AVAILABLE,
-    SET_VIDEO_MUTED,
-    SET_VIDEO_UNMUTE_PERMISSIONS,
-    STORE_VIDEO_TRANSFORM,
-    TOGGLE_CAMERA_FACING_MODE
-} from './actionTypes';
 import {
     _AUDIO_INITIAL_MEDIA_STATE,
     _SCREENSHARE_INITIAL_MEDIA_STATE,
@@ -39,13 +24,13 @@ export const reducer = (state = initialState, action: Action): MediaState =>
 
 function audio(state: MediaState['audio'], action: Action): MediaState['audio'] {
     switch (action.type) {
-        case GUM_PENDING:
+        case 'GUM_PENDING':
             return action.mediaTypes.includes(MEDIA_TYPE.AUDIO) ? set(state, 'gumPending', action.status) : state;
-        case SET_AUDIO_AVAILABLE:
+        case 'SET_AUDIO_AVAILABLE':
             return set(state, 'available', action.available);
-        case SET_AUDIO_MUTED:
+        case 'SET_AUDIO_MUTED':
             return set(state, 'muted', Boolean(action.muted));
-        case SET_AUDIO_UNMUTE_PERMISSIONS:
+        case 'SET_AUDIO_UNMUTE_PERMISSIONS':
             return set(state, 'unmuteBlocked', action.blocked);
         default:
             return state;
@@ -54,9 +39,9 @@ function audio(state: MediaState['audio'], action: Action): MediaState['audio'] 
 
 function screenshare(state: MediaState['screenshare'], action: Action): MediaState['screenshare'] {
     switch (action.type) {
-        case SET_SCREENSHARE_MUTED:
+        case 'SET_SCREENSHARE_MUTED':
             return set(state, 'muted', action.muted);
-        case SET_VIDEO_UNMUTE_PERMISSIONS:
+        case 'SET_VIDEO_UNMUTE_PERMISSIONS':
             return set(state, 'unmuteBlocked', action.blocked);
         default:
             return state;
@@ -65,27 +50,27 @@ function screenshare(state: MediaState['screenshare'], action: Action): MediaSta
 
 function video(state: MediaState['video'], action: Action): MediaState['video'] {
     switch (action.type) {
-        case CONFERENCE_FAILED:
-        case CONFERENCE_LEFT:
+        case 'CONFERENCE_FAILED':
+        case 'CONFERENCE_LEFT':
             return set(state, 'transforms', _VIDEO_INITIAL_MEDIA_STATE.transforms);
-        case GUM_PENDING:
+        case 'GUM_PENDING':
             return action.mediaTypes.includes(MEDIA_TYPE.VIDEO) ? set(state, 'gumPending', action.status) : state;
-        case SET_CAMERA_FACING_MODE:
+        case 'SET_CAMERA_FACING_MODE':
             return set(state, 'facingMode', action.cameraFacingMode);
-        case SET_VIDEO_AVAILABLE:
+        case 'SET_VIDEO_AVAILABLE':
             return set(state, 'available', action.available);
-        case SET_VIDEO_MUTED:
+        case 'SET_VIDEO_MUTED':
             return set(state, 'muted', action.muted);
-        case SET_VIDEO_UNMUTE_PERMISSIONS:
+        case 'SET_VIDEO_UNMUTE_PERMISSIONS':
             return set(state, 'unmuteBlocked', action.blocked);
-        case STORE_VIDEO_TRANSFORM:
+        case 'STORE_VIDEO_TRANSFORM':
             return set(state, 'transforms', { ...state.transforms, [action.streamId]: action.transform });
-        case TOGGLE_CAMERA_FACING_MODE: {
+        case 'TOGGLE_CAMERA_FACING_MODE': {
             const { ENVIRONMENT, USER } = CAMERA_FACING_MODE;
 
             return set(state, 'facingMode', state.facingMode === USER ? ENVIRONMENT : USER);
         }
-        case TRACK_REMOVED: {
+        case 'TRACK_REMOVED': {
             const streamId = action.track.virelTrack.getStreamId();
 
             return streamId ? set(state, 'transforms', set(state.transforms, streamId, undefined)) : state;

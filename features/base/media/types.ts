@@ -1,18 +1,5 @@
 import type { VirelTrack } from 'lib-virel-meet';
 
-import type {
-    GUM_PENDING,
-    SET_AUDIO_AVAILABLE,
-    SET_AUDIO_MUTED,
-    SET_AUDIO_UNMUTE_PERMISSIONS,
-    SET_CAMERA_FACING_MODE,
-    SET_SCREENSHARE_MUTED,
-    SET_VIDEO_AVAILABLE,
-    SET_VIDEO_MUTED,
-    SET_VIDEO_UNMUTE_PERMISSIONS,
-    STORE_VIDEO_TRANSFORM,
-    TOGGLE_CAMERA_FACING_MODE
-} from './actionTypes';
 import type { CAMERA_FACING_MODE, IGUMPendingState, MEDIA_TYPE, VIDEO_TYPE } from './constants';
 
 export type MediaType = (typeof MEDIA_TYPE)[keyof typeof MEDIA_TYPE];
@@ -56,16 +43,16 @@ declare module '../redux/types' {
         'features/base/media': MediaState;
     }
     interface Actions {
-        [GUM_PENDING]: { mediaTypes: MediaType[]; status: GumPending };
-        [SET_AUDIO_AVAILABLE]: { available: boolean };
-        [SET_VIDEO_AVAILABLE]: { available: boolean };
-        [SET_AUDIO_MUTED]: { muted: boolean };
-        [SET_VIDEO_MUTED]: { muted: number; authority?: number };
-        [SET_SCREENSHARE_MUTED]: { muted: number; authority?: number };
-        [SET_AUDIO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
-        [SET_VIDEO_UNMUTE_PERMISSIONS]: { blocked: boolean; skipNotification?: boolean };
-        [SET_CAMERA_FACING_MODE]: { cameraFacingMode: CameraFacingMode };
-        [TOGGLE_CAMERA_FACING_MODE]: {};
-        [STORE_VIDEO_TRANSFORM]: { streamId: string; transform: VideoTransform };
+        GUM_PENDING: { mediaTypes: MediaType[]; status: GumPending };
+        SET_AUDIO_AVAILABLE: { available: boolean };
+        SET_VIDEO_AVAILABLE: { available: boolean };
+        SET_AUDIO_MUTED: { muted: boolean };
+        SET_VIDEO_MUTED: { muted: number; authority?: number };
+        SET_SCREENSHARE_MUTED: { muted: number; authority?: number };
+        SET_AUDIO_UNMUTE_PERMISSIONS: { blocked: boolean; skipNotification?: boolean };
+        SET_VIDEO_UNMUTE_PERMISSIONS: { blocked: boolean; skipNotification?: boolean };
+        SET_CAMERA_FACING_MODE: { cameraFacingMode: CameraFacingMode };
+        TOGGLE_CAMERA_FACING_MODE: {};
+        STORE_VIDEO_TRANSFORM: { streamId: string; transform: VideoTransform };
     }
 }

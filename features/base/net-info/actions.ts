@@ -1,13 +1,8 @@
 import type { ActionOf } from '../redux/types';
-import { SET_NETWORK_INFO } from './actionTypes';
 import type { NetInfoState } from './types';
 
-export const setNetworkInfo = ({
-    details,
-    isOnline,
-    networkType
-}: NetInfoState): ActionOf<typeof SET_NETWORK_INFO> => ({
-    type: SET_NETWORK_INFO,
+export const setNetworkInfo = ({ details, isOnline, networkType }: NetInfoState): ActionOf<'SET_NETWORK_INFO'> => ({
+    type: 'SET_NETWORK_INFO',
     cellularGeneration: details?.cellularGeneration as string | undefined,
     details,
     isOnline,

@@ -1,12 +1,11 @@
 import { assign } from '../redux/functions';
 import type { Reducer } from '../redux/types';
-import { SET_NETWORK_INFO } from './actionTypes';
 import type { NetInfoState } from './types';
 
 const INITIAL_STATE: NetInfoState = { isOnline: true };
 
 export const reducer: Reducer<NetInfoState> = (state = INITIAL_STATE, action) =>
-    action.type === SET_NETWORK_INFO
+    action.type === 'SET_NETWORK_INFO'
         ? assign(state, {
               isOnline: action.isOnline,
               networkType: action.networkType,

@@ -1,4 +1,3 @@
-import type { SET_NETWORK_INFO } from './actionTypes';
 import type { STORE_NAME } from './constants';
 
 export interface NetInfoState {
@@ -13,6 +12,6 @@ declare module '../redux/types' {
         [STORE_NAME]: NetInfoState;
     }
     interface Actions {
-        [SET_NETWORK_INFO]: NetInfoState;
+        SET_NETWORK_INFO: NetInfoState;
     }
 }

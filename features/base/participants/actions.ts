@@ -6,32 +6,7 @@ import { getConferenceState } from '../conference/functions';
 import { i18nInstance } from '../i18n/i18next';
 import type { Icon } from '../icons/types';
 import { keepMuted } from '../media/actions';
-import type { ActionOf, Thunk } from '../redux/types';
-import {
-    DOMINANT_SPEAKER_CHANGED,
-    GRANT_MODERATOR,
-    HIDDEN_PARTICIPANT_JOINED,
-    HIDDEN_PARTICIPANT_LEFT,
-    KICK_PARTICIPANT,
-    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
-    LOCAL_PARTICIPANT_RAISE_HAND,
-    MUTE_REMOTE_PARTICIPANT,
-    OVERWRITE_PARTICIPANT_NAME,
-    OVERWRITE_PARTICIPANTS_NAMES,
-    PARTICIPANT_ID_CHANGED,
-    PARTICIPANT_JOINED,
-    PARTICIPANT_KICKED,
-    PARTICIPANT_LEFT,
-    PARTICIPANT_SOURCES_UPDATED,
-    PARTICIPANT_UPDATED,
-    PIN_PARTICIPANT,
-    RAISE_HAND_CLEAR,
-    RAISE_HAND_UPDATED,
-    SCREENSHARE_PARTICIPANT_NAME_CHANGED,
-    SET_LOADABLE_AVATAR_URL,
-    SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
-    SET_PARTICIPANT_ALIAS_NAME
-} from './actionTypes';
+import type { Action, ActionOf, Thunk } from '../redux/types';
 import { FakeParticipant } from './constants';
 import {
     getLocalParticipant,
@@ -54,14 +29,14 @@ export const dominantSpeakerChanged = (
     previousSpeakers: string[],
     silence: boolean,
     conference: VirelConference
-) => ({ type: DOMINANT_SPEAKER_CHANGED, participant: { conference, id, previousSpeakers, silence } });
+): Action => ({ type: 'DOMINANT_SPEAKER_CHANGED', participant: { conference, id, previousSpeakers, silence } });
 
-export const grantModerator = (id: string) => ({ type: GRANT_MODERATOR, id });
+export const grantModerator = (id: string): Action => ({ type: 'GRANT_MODERATOR', id });
 
-export const kickParticipant = (id: string) => ({ type: KICK_PARTICIPANT, id });
+export const kickParticipant = (id: string): Action => ({ type: 'KICK_PARTICIPANT', id });
 
-export const muteRemoteParticipant = (id: string, mediaType: 'audio' | 'video') => ({
-    type: MUTE_REMOTE_PARTICIPANT,
+export const muteRemoteParticipant = (id: string, mediaType: 'audio' | 'video'): Action => ({
+    type: 'MUTE_REMOTE_PARTICIPANT',
     id,
     mediaType
 });
@@ -76,7 +51,7 @@ export function participantJoined(participant: Fields): Thunk {
         const { conference, joining } = getConferenceState(getState());
 
         if (participant.local || participant.conference === conference || participant.conference === joining) {
-            dispatch({ type: PARTICIPANT_JOINED, participant: withNormalizedName(participant) });
+            dispatch({ type: 'PARTICIPANT_JOINED', participant: withNormalizedName(participant) });
         }
     };
 }
@@ -88,8 +63,8 @@ export const participantLeft = (
     id: string,
     conference?: VirelConference,
     options: { fakeParticipant?: FakeParticipantKind; isReplaced?: boolean } = {}
-) => ({
-    type: PARTICIPANT_LEFT,
+): Action => ({
+    type: 'PARTICIPANT_LEFT',
     participant: { conference, fakeParticipant: options.fakeParticipant, id, isReplaced: options.isReplaced }
 });
 
@@ -108,14 +83,14 @@ export function localParticipantIdChanged(newValue: string): Thunk {
         const local = getLocalParticipant(getState);
 
         if (local) {
-            dispatch({ type: PARTICIPANT_ID_CHANGED, conference: undefined, newValue, oldValue: local.id });
+            dispatch({ type: 'PARTICIPANT_ID_CHANGED', conference: undefined, newValue, oldValue: local.id });
         }
     };
 }
 
 /** Changes the fields that are given; one that is given without a value is cleared. */
-export function participantUpdated(participant: Fields = { id: '' }): ActionOf<typeof PARTICIPANT_UPDATED> {
-    return { type: PARTICIPANT_UPDATED, participant: withNormalizedName(participant) };
+export function participantUpdated(participant: Fields = { id: '' }): ActionOf<'PARTICIPANT_UPDATED'> {
+    return { type: 'PARTICIPANT_UPDATED', participant: withNormalizedName(participant) };
 }
 
 export const participantRoleChanged = (id: string, role: string) =>
@@ -143,8 +118,8 @@ export function createVirtualScreenshareParticipant(
     };
 }
 
-export const screenshareParticipantDisplayNameChanged = (id: string, name: string) => ({
-    type: SCREENSHARE_PARTICIPANT_NAME_CHANGED,
+export const screenshareParticipantDisplayNameChanged = (id: string, name: string): Action => ({
+    type: 'SCREENSHARE_PARTICIPANT_NAME_CHANGED',
     id,
     name
 });
@@ -155,7 +130,7 @@ export function participantSourcesUpdated(user: VirelParticipant): Thunk {
         const sources = user.getSources();
 
         if (!getParticipantById(getState, id)?.local) {
-            dispatch({ type: PARTICIPANT_SOURCES_UPDATED, participant: { id, sources } });
+            dispatch({ type: 'PARTICIPANT_SOURCES_UPDATED', participant: { id, sources } });
         }
     };
 }
@@ -164,7 +139,7 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
     return (dispatch, getState) => {
         const id = kicked.getId();
 
-        dispatch({ type: PARTICIPANT_KICKED, kicked: id, kicker: kicker?.getId() });
+        dispatch({ type: 'PARTICIPANT_KICKED', kicked: id, kicker: kicker?.getId() });
         if (!kicked.isReplaced?.()) {
             dispatch(
                 showNotification(
@@ -209,53 +184,57 @@ export function participantMutedUs(participant: VirelParticipant | undefined, tr
 }
 
 /** Keeps somebody on the large view; without an id nobody. */
-export const pinParticipant = (id?: string | null) => ({
-    type: PIN_PARTICIPANT,
+export const pinParticipant = (id?: string | null): Action => ({
+    type: 'PIN_PARTICIPANT',
     participant: { id: id ?? undefined }
 });
 
-export const hiddenParticipantJoined = (id: string, displayName?: string) => ({
-    type: HIDDEN_PARTICIPANT_JOINED,
+export const hiddenParticipantJoined = (id: string, displayName?: string): Action => ({
+    type: 'HIDDEN_PARTICIPANT_JOINED',
     id,
     displayName
 });
 
-export const hiddenParticipantLeft = (id: string) => ({ type: HIDDEN_PARTICIPANT_LEFT, id });
+export const hiddenParticipantLeft = (id: string): Action => ({ type: 'HIDDEN_PARTICIPANT_LEFT', id });
 
-export const setLoadableAvatarUrl = (id: string, loadableAvatarUrl: string | Icon, useCORS: boolean) => ({
-    type: SET_LOADABLE_AVATAR_URL,
+export const setLoadableAvatarUrl = (id: string, loadableAvatarUrl: string | Icon, useCORS: boolean): Action => ({
+    type: 'SET_LOADABLE_AVATAR_URL',
     participant: { id, loadableAvatarUrl, loadableAvatarUrlUseCORS: useCORS }
 });
 
-export const raiseHand = (raised: boolean) => ({
-    type: LOCAL_PARTICIPANT_RAISE_HAND,
+export const raiseHand = (raised: boolean): Action => ({
+    type: 'LOCAL_PARTICIPANT_RAISE_HAND',
     raisedHandTimestamp: raised ? Date.now() : 0
 });
 
-export const raiseHandUpdateQueue = (participant: RaisedHandEntry): ActionOf<typeof RAISE_HAND_UPDATED> => ({
-    type: RAISE_HAND_UPDATED,
+export const raiseHandUpdateQueue = (participant: RaisedHandEntry): ActionOf<'RAISE_HAND_UPDATED'> => ({
+    type: 'RAISE_HAND_UPDATED',
     participant
 });
 
-export const raiseHandClear = () => ({ type: RAISE_HAND_CLEAR });
+export const raiseHandClear = (): Action => ({ type: 'RAISE_HAND_CLEAR' });
 
-export const localParticipantAudioLevelChanged = (level: number) => ({
-    type: LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
+export const localParticipantAudioLevelChanged = (level: number): Action => ({
+    type: 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED',
     level
 });
 
-export const overwriteParticipantName = (id: string, name: string) => ({ type: OVERWRITE_PARTICIPANT_NAME, id, name });
+export const overwriteParticipantName = (id: string, name: string): Action => ({
+    type: 'OVERWRITE_PARTICIPANT_NAME',
+    id,
+    name
+});
 
-export const overwriteParticipantsNames = (participantList: { id: string; name: string }[]) => ({
-    type: OVERWRITE_PARTICIPANTS_NAMES,
+export const overwriteParticipantsNames = (participantList: { id: string; name: string }[]): Action => ({
+    type: 'OVERWRITE_PARTICIPANTS_NAMES',
     participantList
 });
 
-export const updateLocalRecordingStatus = (recording: boolean, onlySelf?: boolean) => ({
-    type: SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
+export const updateLocalRecordingStatus = (recording: boolean, onlySelf?: boolean): Action => ({
+    type: 'SET_LOCAL_PARTICIPANT_RECORDING_STATUS',
     recording,
     onlySelf
 });
 
 /** The host calls somebody by another name. */
-export const setAliasName = (name: string, id: string) => ({ type: SET_PARTICIPANT_ALIAS_NAME, name, id });
+export const setAliasName = (name: string, id: string): Action => ({ type: 'SET_PARTICIPANT_ALIAS_NAME', name, id });

@@ -1,7 +1,6 @@
 import { getCurrentConference } from '../conference/functions';
 import type { ActionOf, RootState, Store } from '../redux/types';
 import { playSound } from '../sounds/actions';
-import type { PARTICIPANT_LEFT } from './actionTypes';
 import { CALLING, INVITED, PARTICIPANT_JOINED_SOUND_ID, PARTICIPANT_LEFT_SOUND_ID } from './constants';
 import { getParticipantCount, isScreenShareParticipant, isWhiteboardParticipant } from './functions';
 import type { Participant } from './types';
@@ -33,7 +32,7 @@ export function playJoined({ dispatch, getState }: Store, participant: Partial<P
     }
 }
 
-export function playLeft({ dispatch, getState }: Store, participant: ActionOf<typeof PARTICIPANT_LEFT>['participant']) {
+export function playLeft({ dispatch, getState }: Store, participant: ActionOf<'PARTICIPANT_LEFT'>['participant']) {
     const state = getState();
 
     if (

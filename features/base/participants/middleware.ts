@@ -1,9 +1,5 @@
-import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
 import { getBreakoutRooms, getOccupantId, renameOccupants } from '../../breakout-rooms/functions';
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../app/actionTypes';
-import { CONFERENCE_WILL_JOIN } from '../conference/actionTypes';
 import { getConferenceState, getCurrentConference } from '../conference/functions';
-import { SET_CONFIG } from '../config/actionTypes';
 import { getDisableRemoveRaisedHandOnFocus } from '../config/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../redux/types';
 import {
@@ -17,21 +13,6 @@ import {
     screenshareParticipantDisplayNameChanged,
     setLoadableAvatarUrl
 } from './actions';
-import {
-    DOMINANT_SPEAKER_CHANGED,
-    GRANT_MODERATOR,
-    KICK_PARTICIPANT,
-    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
-    LOCAL_PARTICIPANT_RAISE_HAND,
-    MUTE_REMOTE_PARTICIPANT,
-    OVERWRITE_PARTICIPANT_NAME,
-    OVERWRITE_PARTICIPANTS_NAMES,
-    PARTICIPANT_JOINED,
-    PARTICIPANT_LEFT,
-    PARTICIPANT_UPDATED,
-    RAISE_HAND_UPDATED,
-    SET_LOCAL_PARTICIPANT_RECORDING_STATUS
-} from './actionTypes';
 import { getFirstLoadableAvatarUrl } from './avatar';
 import { playJoined, playLeft } from './comingAndGoing';
 import { LOWER_HAND_AUDIO_LEVEL } from './constants';
@@ -53,7 +34,7 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case APP_WILL_MOUNT: {
+        case 'APP_WILL_MOUNT': {
             const result = next(action);
             const { avatarURL, displayName, email } = getState()['features/base/settings'];
 
@@ -61,17 +42,17 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case APP_WILL_UNMOUNT: {
+        case 'APP_WILL_UNMOUNT': {
             const result = next(action);
 
             dispatch(localParticipantLeft());
 
             return result;
         }
-        case CONFERENCE_WILL_JOIN:
+        case 'CONFERENCE_WILL_JOIN':
             dispatch(localParticipantIdChanged(action.conference.myUserId()));
             break;
-        case SET_CONFIG: {
+        case 'SET_CONFIG': {
             const result = next(action);
             const region = getState()['features/base/config'].deploymentInfo?.userRegion;
 
@@ -82,7 +63,7 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
 
-        case DOMINANT_SPEAKER_CHANGED: {
+        case 'DOMINANT_SPEAKER_CHANGED': {
             const local = getLocalParticipant(getState);
 
             if (action.participant.id === local?.id && !local.dominantSpeaker) {
@@ -90,12 +71,12 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         }
-        case LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED:
+        case 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED':
             if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(getState)?.local) {
                 lowerHandOfSpeaker(store);
             }
             break;
-        case LOCAL_PARTICIPANT_RAISE_HAND: {
+        case 'LOCAL_PARTICIPANT_RAISE_HAND': {
             const { raisedHandTimestamp } = action;
             const id = getLocalParticipant(getState)?.id ?? '';
 
@@ -103,36 +84,36 @@ export const middleware: Middleware = store => next => action => {
             dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
             break;
         }
-        case RAISE_HAND_UPDATED:
+        case 'RAISE_HAND_UPDATED':
             action.queue = queueHand(getRaiseHandsQueue(getState), action.participant);
             break;
-        case SET_LOCAL_PARTICIPANT_RECORDING_STATUS:
+        case 'SET_LOCAL_PARTICIPANT_RECORDING_STATUS':
             if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !action.onlySelf) {
                 updateLocalParticipant(store, { localRecording: action.recording });
             }
             break;
 
-        case GRANT_MODERATOR:
+        case 'GRANT_MODERATOR':
             getConferenceState(getState()).conference?.grantOwner(action.id);
             break;
-        case KICK_PARTICIPANT:
+        case 'KICK_PARTICIPANT':
             getConferenceState(getState()).conference?.kickParticipant(action.id);
             break;
-        case MUTE_REMOTE_PARTICIPANT:
+        case 'MUTE_REMOTE_PARTICIPANT':
             getConferenceState(getState()).conference?.muteParticipant(action.id, action.mediaType);
             break;
 
-        case PARTICIPANT_JOINED:
+        case 'PARTICIPANT_JOINED':
             playJoined(store, action.participant);
 
             return updateParticipant(store, next, action);
-        case PARTICIPANT_UPDATED:
+        case 'PARTICIPANT_UPDATED':
             return updateParticipant(store, next, action);
-        case PARTICIPANT_LEFT:
+        case 'PARTICIPANT_LEFT':
             playLeft(store, action.participant);
             break;
 
-        case OVERWRITE_PARTICIPANTS_NAMES:
+        case 'OVERWRITE_PARTICIPANTS_NAMES':
             if (!Array.isArray(action.participantList)) {
                 logger.error('Overwrite names failed. Argument is not an array.');
 
@@ -142,7 +123,7 @@ export const middleware: Middleware = store => next => action => {
                 dispatch(overwriteParticipantName(id, name));
             }
             break;
-        case OVERWRITE_PARTICIPANT_NAME:
+        case 'OVERWRITE_PARTICIPANT_NAME':
             return overwriteName(store, next, action);
     }
 
@@ -175,7 +156,7 @@ function queueHand(queue: RaisedHandEntry[], { id, raisedHandTimestamp }: Raised
     return others.length === queue.length ? queue : others;
 }
 
-type NewRecord = ActionOf<typeof PARTICIPANT_JOINED | typeof PARTICIPANT_UPDATED>;
+type NewRecord = ActionOf<'PARTICIPANT_JOINED' | 'PARTICIPANT_UPDATED'>;
 
 function updateParticipant(store: Store, next: (action: NewRecord) => unknown, action: NewRecord) {
     const { participant } = action;
@@ -250,8 +231,8 @@ async function findPicture({ dispatch, getState }: Store, participant?: Particip
 /** Somebody in a breakout room is named by their address there. */
 function overwriteName(
     { dispatch, getState }: Store,
-    next: (action: ActionOf<typeof OVERWRITE_PARTICIPANT_NAME>) => unknown,
-    action: ActionOf<typeof OVERWRITE_PARTICIPANT_NAME>
+    next: (action: ActionOf<'OVERWRITE_PARTICIPANT_NAME'>) => unknown,
+    action: ActionOf<'OVERWRITE_PARTICIPANT_NAME'>
 ) {
     const { name } = action;
 
@@ -265,7 +246,7 @@ function overwriteName(
     }
     action.id = getOccupantId(action.id);
     dispatch({
-        type: UPDATE_BREAKOUT_ROOMS,
+        type: 'UPDATE_BREAKOUT_ROOMS',
         rooms: renameOccupants(getBreakoutRooms(getState), id => (id === action.id ? name : undefined)),
         roomCounter: getState()['features/breakout-rooms'].roomCounter,
         updatedNames: true

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 
 import { appNavigate } from '../../app/actions';
-import { UPDATE_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
 import { getBreakoutRooms } from '../../breakout-rooms/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import {
@@ -164,7 +163,7 @@ test('a name given to somebody in a breakout room stays with them', async () => 
     const address = 'side@rooms.meet.test/abc';
     const tell = (displayName: string) =>
         client.dispatch({
-            type: UPDATE_BREAKOUT_ROOMS,
+            type: 'UPDATE_BREAKOUT_ROOMS',
             roomCounter: 1,
             rooms: {
                 side: {

@@ -1,22 +1,6 @@
-import { OVERWRITE_CONFIG, SET_CONFIG, UPDATE_CONFIG } from '../config/actionTypes';
 import { MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
-import {
-    DOMINANT_SPEAKER_CHANGED,
-    OVERWRITE_PARTICIPANT_NAME,
-    PARTICIPANT_ID_CHANGED,
-    PARTICIPANT_JOINED,
-    PARTICIPANT_LEFT,
-    PARTICIPANT_SOURCES_UPDATED,
-    PARTICIPANT_UPDATED,
-    PIN_PARTICIPANT,
-    RAISE_HAND_CLEAR,
-    RAISE_HAND_UPDATED,
-    SCREENSHARE_PARTICIPANT_NAME_CHANGED,
-    SET_LOADABLE_AVATAR_URL,
-    SET_PARTICIPANT_ALIAS_NAME
-} from './actionTypes';
 import { DEFAULT_REMOTE_NAME, FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID, PARTICIPANT_ROLE } from './constants';
 import { isParticipantModerator } from './functions';
 import { logger } from './logger';
@@ -43,16 +27,16 @@ const initialState: ParticipantsState = {
 
 export function reducer(state = initialState, action: Action): ParticipantsState {
     switch (action.type) {
-        case PARTICIPANT_JOINED:
+        case 'PARTICIPANT_JOINED':
             return join(state, action.participant);
-        case PARTICIPANT_LEFT:
+        case 'PARTICIPANT_LEFT':
             return leave(state, action.participant);
-        case PARTICIPANT_UPDATED:
-        case SET_LOADABLE_AVATAR_URL:
+        case 'PARTICIPANT_UPDATED':
+        case 'SET_LOADABLE_AVATAR_URL':
             return update(state, action.participant);
-        case PARTICIPANT_ID_CHANGED:
+        case 'PARTICIPANT_ID_CHANGED':
             return changeLocalId(state, action.newValue);
-        case PARTICIPANT_SOURCES_UPDATED: {
+        case 'PARTICIPANT_SOURCES_UPDATED': {
             const { id, sources } = action.participant;
             const participant = state.remote.get(id);
 
@@ -64,24 +48,24 @@ export function reducer(state = initialState, action: Action): ParticipantsState
                   )
                 : state;
         }
-        case DOMINANT_SPEAKER_CHANGED:
+        case 'DOMINANT_SPEAKER_CHANGED':
             return changeDominantSpeaker(state, action.participant);
-        case PIN_PARTICIPANT:
+        case 'PIN_PARTICIPANT':
             return moveFlag(state, 'pinned', action.participant.id);
-        case SCREENSHARE_PARTICIPANT_NAME_CHANGED: {
+        case 'SCREENSHARE_PARTICIPANT_NAME_CHANGED': {
             const names = state.sortedRemoteVirtualScreenshareParticipants;
 
             return names.has(action.id)
                 ? { ...state, sortedRemoteVirtualScreenshareParticipants: withName(names, action.id, action.name) }
                 : state;
         }
-        case RAISE_HAND_CLEAR:
+        case 'RAISE_HAND_CLEAR':
             return state.raisedHandsQueue.length > 0 ? { ...state, raisedHandsQueue: [] } : state;
-        case RAISE_HAND_UPDATED:
+        case 'RAISE_HAND_UPDATED':
             return set(state, 'raisedHandsQueue', action.queue ?? state.raisedHandsQueue);
-        case OVERWRITE_PARTICIPANT_NAME:
+        case 'OVERWRITE_PARTICIPANT_NAME':
             return { ...state, overwrittenNameList: { ...state.overwrittenNameList, [action.id]: action.name } };
-        case SET_PARTICIPANT_ALIAS_NAME:
+        case 'SET_PARTICIPANT_ALIAS_NAME':
             if (state.aliasNameList[action.id] === action.name) {
                 logger.warn('ALIAS_NAME', '没有改变');
 
@@ -89,10 +73,10 @@ export function reducer(state = initialState, action: Action): ParticipantsState
             }
 
             return { ...state, aliasNameList: { ...state.aliasNameList, [action.id]: action.name } };
-        case OVERWRITE_CONFIG:
-        case UPDATE_CONFIG:
+        case 'OVERWRITE_CONFIG':
+        case 'UPDATE_CONFIG':
             return set(state, 'defaultRemoteName', action.config.defaultRemoteDisplayName || state.defaultRemoteName);
-        case SET_CONFIG:
+        case 'SET_CONFIG':
             return set(state, 'defaultRemoteName', action.config.defaultRemoteDisplayName || DEFAULT_REMOTE_NAME);
         default:
             return state;

@@ -2,31 +2,6 @@ import type { SourceInfo, VirelConference } from 'lib-virel-meet';
 
 import type { Icon } from '../icons/types';
 
-import type {
-    DOMINANT_SPEAKER_CHANGED,
-    GRANT_MODERATOR,
-    HIDDEN_PARTICIPANT_JOINED,
-    HIDDEN_PARTICIPANT_LEFT,
-    KICK_PARTICIPANT,
-    LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED,
-    LOCAL_PARTICIPANT_RAISE_HAND,
-    MUTE_REMOTE_PARTICIPANT,
-    OVERWRITE_PARTICIPANT_NAME,
-    OVERWRITE_PARTICIPANTS_NAMES,
-    PARTICIPANT_ID_CHANGED,
-    PARTICIPANT_JOINED,
-    PARTICIPANT_KICKED,
-    PARTICIPANT_LEFT,
-    PARTICIPANT_SOURCES_UPDATED,
-    PARTICIPANT_UPDATED,
-    PIN_PARTICIPANT,
-    RAISE_HAND_CLEAR,
-    RAISE_HAND_UPDATED,
-    SCREENSHARE_PARTICIPANT_NAME_CHANGED,
-    SET_LOADABLE_AVATAR_URL,
-    SET_LOCAL_PARTICIPANT_RECORDING_STATUS,
-    SET_PARTICIPANT_ALIAS_NAME
-} from './actionTypes';
 import type { FakeParticipant, PARTICIPANT_ROLE } from './constants';
 import type { OrderedMap } from './OrderedMap';
 
@@ -106,16 +81,16 @@ declare module '../redux/types' {
         'features/base/participants': ParticipantsState;
     }
     interface Actions {
-        [DOMINANT_SPEAKER_CHANGED]: {
+        DOMINANT_SPEAKER_CHANGED: {
             participant: { conference?: VirelConference; id: string; previousSpeakers?: string[]; silence?: boolean };
         };
-        [GRANT_MODERATOR]: { id: string };
-        [KICK_PARTICIPANT]: { id: string };
-        [MUTE_REMOTE_PARTICIPANT]: { id: string; mediaType: 'audio' | 'video' };
-        [PARTICIPANT_ID_CHANGED]: { conference?: VirelConference; newValue: string; oldValue: string };
-        [PARTICIPANT_JOINED]: { participant: Partial<Participant> & { id: string } };
-        [PARTICIPANT_KICKED]: { kicked: string; kicker?: string };
-        [PARTICIPANT_LEFT]: {
+        GRANT_MODERATOR: { id: string };
+        KICK_PARTICIPANT: { id: string };
+        MUTE_REMOTE_PARTICIPANT: { id: string; mediaType: 'audio' | 'video' };
+        PARTICIPANT_ID_CHANGED: { conference?: VirelConference; newValue: string; oldValue: string };
+        PARTICIPANT_JOINED: { participant: Partial<Participant> & { id: string } };
+        PARTICIPANT_KICKED: { kicked: string; kicker?: string };
+        PARTICIPANT_LEFT: {
             participant: {
                 conference?: VirelConference;
                 fakeParticipant?: FakeParticipantKind;
@@ -123,22 +98,22 @@ declare module '../redux/types' {
                 isReplaced?: boolean;
             };
         };
-        [PARTICIPANT_SOURCES_UPDATED]: { participant: { id: string; sources: ParticipantSources } };
-        [PARTICIPANT_UPDATED]: { participant: Partial<Participant> & { id: string } };
-        [PIN_PARTICIPANT]: { participant: { id?: string } };
-        [HIDDEN_PARTICIPANT_JOINED]: { id: string; displayName?: string };
-        [HIDDEN_PARTICIPANT_LEFT]: { id: string };
-        [SET_LOADABLE_AVATAR_URL]: {
+        PARTICIPANT_SOURCES_UPDATED: { participant: { id: string; sources: ParticipantSources } };
+        PARTICIPANT_UPDATED: { participant: Partial<Participant> & { id: string } };
+        PIN_PARTICIPANT: { participant: { id?: string } };
+        HIDDEN_PARTICIPANT_JOINED: { id: string; displayName?: string };
+        HIDDEN_PARTICIPANT_LEFT: { id: string };
+        SET_LOADABLE_AVATAR_URL: {
             participant: { id: string; loadableAvatarUrl: string | Icon; loadableAvatarUrlUseCORS: boolean };
         };
-        [SCREENSHARE_PARTICIPANT_NAME_CHANGED]: { id: string; name: string };
-        [LOCAL_PARTICIPANT_RAISE_HAND]: { raisedHandTimestamp: number };
-        [RAISE_HAND_CLEAR]: {};
-        [RAISE_HAND_UPDATED]: { participant: RaisedHandEntry; queue?: RaisedHandEntry[] };
-        [LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED]: { level: number };
-        [OVERWRITE_PARTICIPANT_NAME]: { id: string; name: string };
-        [OVERWRITE_PARTICIPANTS_NAMES]: { participantList: { id: string; name: string }[] };
-        [SET_LOCAL_PARTICIPANT_RECORDING_STATUS]: { recording: boolean; onlySelf?: boolean };
-        [SET_PARTICIPANT_ALIAS_NAME]: { name: string; id: string };
+        SCREENSHARE_PARTICIPANT_NAME_CHANGED: { id: string; name: string };
+        LOCAL_PARTICIPANT_RAISE_HAND: { raisedHandTimestamp: number };
+        RAISE_HAND_CLEAR: {};
+        RAISE_HAND_UPDATED: { participant: RaisedHandEntry; queue?: RaisedHandEntry[] };
+        LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED: { level: number };
+        OVERWRITE_PARTICIPANT_NAME: { id: string; name: string };
+        OVERWRITE_PARTICIPANTS_NAMES: { participantList: { id: string; name: string }[] };
+        SET_LOCAL_PARTICIPANT_RECORDING_STATUS: { recording: boolean; onlySelf?: boolean };
+        SET_PARTICIPANT_ALIAS_NAME: { name: string; id: string };
     }
 }

@@ -1,12 +1,4 @@
 import type { ActionOf, Thunk } from '../redux/types';
-import {
-    CLIENT_RESIZED,
-    SAFE_AREA_INSETS_CHANGED,
-    SET_ASPECT_RATIO,
-    SET_CONTEXT_MENU_OPEN,
-    SET_NARROW_LAYOUT,
-    SET_REDUCED_UI
-} from './actionTypes';
 import { ASPECT_RATIO_NARROW, ASPECT_RATIO_WIDE } from './constants';
 import type { SafeAreaInsets } from './types';
 
@@ -14,12 +6,12 @@ import type { SafeAreaInsets } from './types';
 const REDUCED_UI_THRESHOLD = 300;
 
 /** The middleware derives the other facts from the size. */
-export function clientResized(clientWidth: number, clientHeight: number): ActionOf<typeof CLIENT_RESIZED> {
-    return { type: CLIENT_RESIZED, clientWidth, clientHeight };
+export function clientResized(clientWidth: number, clientHeight: number): ActionOf<'CLIENT_RESIZED'> {
+    return { type: 'CLIENT_RESIZED', clientWidth, clientHeight };
 }
 
-export function setSafeAreaInsets(insets: SafeAreaInsets): ActionOf<typeof SAFE_AREA_INSETS_CHANGED> {
-    return { type: SAFE_AREA_INSETS_CHANGED, insets };
+export function setSafeAreaInsets(insets: SafeAreaInsets): ActionOf<'SAFE_AREA_INSETS_CHANGED'> {
+    return { type: 'SAFE_AREA_INSETS_CHANGED', insets };
 }
 
 export function setAspectRatio(width: number, height: number): Thunk {
@@ -27,7 +19,7 @@ export function setAspectRatio(width: number, height: number): Thunk {
         const aspectRatio = width < height ? ASPECT_RATIO_NARROW : ASPECT_RATIO_WIDE;
 
         if (width !== height && aspectRatio !== getState()['features/base/responsive-ui'].aspectRatio) {
-            dispatch({ type: SET_ASPECT_RATIO, aspectRatio });
+            dispatch({ type: 'SET_ASPECT_RATIO', aspectRatio });
         }
     };
 }
@@ -37,15 +29,15 @@ export function setReducedUI(width: number, height: number): Thunk {
         const reducedUI = Math.min(width, height) < REDUCED_UI_THRESHOLD;
 
         if (reducedUI !== getState()['features/base/responsive-ui'].reducedUI) {
-            dispatch({ type: SET_REDUCED_UI, reducedUI });
+            dispatch({ type: 'SET_REDUCED_UI', reducedUI });
         }
     };
 }
 
-export function setNarrowLayout(isNarrow: boolean): ActionOf<typeof SET_NARROW_LAYOUT> {
-    return { type: SET_NARROW_LAYOUT, isNarrow };
+export function setNarrowLayout(isNarrow: boolean): ActionOf<'SET_NARROW_LAYOUT'> {
+    return { type: 'SET_NARROW_LAYOUT', isNarrow };
 }
 
-export function setParticipantContextMenuOpen(isOpen: boolean): ActionOf<typeof SET_CONTEXT_MENU_OPEN> {
-    return { type: SET_CONTEXT_MENU_OPEN, isOpen };
+export function setParticipantContextMenuOpen(isOpen: boolean): ActionOf<'SET_CONTEXT_MENU_OPEN'> {
+    return { type: 'SET_CONTEXT_MENU_OPEN', isOpen };
 }

@@ -1,6 +1,5 @@
 import type { Middleware } from '../redux/types';
 import { setAspectRatio, setReducedUI } from './actions';
-import { CLIENT_RESIZED } from './actionTypes';
 
 export const middleware: Middleware =
     ({ dispatch }) =>
@@ -8,7 +7,7 @@ export const middleware: Middleware =
     action => {
         const result = next(action);
 
-        if (action.type === CLIENT_RESIZED) {
+        if (action.type === 'CLIENT_RESIZED') {
             dispatch(setAspectRatio(action.clientWidth, action.clientHeight));
             dispatch(setReducedUI(action.clientWidth, action.clientHeight));
         }

@@ -1,13 +1,5 @@
 import { set } from '../redux/functions';
 import type { Reducer } from '../redux/types';
-import {
-    CLIENT_RESIZED,
-    SAFE_AREA_INSETS_CHANGED,
-    SET_ASPECT_RATIO,
-    SET_CONTEXT_MENU_OPEN,
-    SET_NARROW_LAYOUT,
-    SET_REDUCED_UI
-} from './actionTypes';
 import { ASPECT_RATIO_NARROW } from './constants';
 import type { ResponsiveUIState } from './types';
 
@@ -22,17 +14,17 @@ const INITIAL_STATE: ResponsiveUIState = {
 
 export const reducer: Reducer<ResponsiveUIState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case CLIENT_RESIZED:
+        case 'CLIENT_RESIZED':
             return { ...state, clientWidth: action.clientWidth, clientHeight: action.clientHeight };
-        case SAFE_AREA_INSETS_CHANGED:
+        case 'SAFE_AREA_INSETS_CHANGED':
             return { ...state, safeAreaInsets: action.insets };
-        case SET_ASPECT_RATIO:
+        case 'SET_ASPECT_RATIO':
             return set(state, 'aspectRatio', action.aspectRatio);
-        case SET_CONTEXT_MENU_OPEN:
+        case 'SET_CONTEXT_MENU_OPEN':
             return set(state, 'contextMenuOpened', action.isOpen);
-        case SET_NARROW_LAYOUT:
+        case 'SET_NARROW_LAYOUT':
             return set(state, 'isNarrowLayout', action.isNarrow);
-        case SET_REDUCED_UI:
+        case 'SET_REDUCED_UI':
             return set(state, 'reducedUI', action.reducedUI);
         default:
             return state;

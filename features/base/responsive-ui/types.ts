@@ -1,11 +1,3 @@
-import type {
-    CLIENT_RESIZED,
-    SAFE_AREA_INSETS_CHANGED,
-    SET_ASPECT_RATIO,
-    SET_CONTEXT_MENU_OPEN,
-    SET_NARROW_LAYOUT,
-    SET_REDUCED_UI
-} from './actionTypes';
 import type { ASPECT_RATIO_NARROW, ASPECT_RATIO_WIDE } from './constants';
 
 export type AspectRatio = typeof ASPECT_RATIO_NARROW | typeof ASPECT_RATIO_WIDE;
@@ -34,11 +26,11 @@ declare module '../redux/types' {
         'features/base/responsive-ui': ResponsiveUIState;
     }
     interface Actions {
-        [CLIENT_RESIZED]: { clientWidth: number; clientHeight: number };
-        [SAFE_AREA_INSETS_CHANGED]: { insets: SafeAreaInsets };
-        [SET_ASPECT_RATIO]: { aspectRatio: AspectRatio };
-        [SET_CONTEXT_MENU_OPEN]: { isOpen: boolean };
-        [SET_NARROW_LAYOUT]: { isNarrow: boolean };
-        [SET_REDUCED_UI]: { reducedUI: boolean };
+        CLIENT_RESIZED: { clientWidth: number; clientHeight: number };
+        SAFE_AREA_INSETS_CHANGED: { insets: SafeAreaInsets };
+        SET_ASPECT_RATIO: { aspectRatio: AspectRatio };
+        SET_CONTEXT_MENU_OPEN: { isOpen: boolean };
+        SET_NARROW_LAYOUT: { isNarrow: boolean };
+        SET_REDUCED_UI: { reducedUI: boolean };
     }
 }

@@ -1,12 +1,11 @@
 import { participantUpdated } from '../participants/actions';
 import { getLocalParticipant } from '../participants/functions';
 import type { Middleware } from '../redux/types';
-import { SETTINGS_UPDATED } from './actionTypes';
 
 /** A new name, e-mail or picture is the local participant's at once, in a running meeting too. */
 export const middleware: Middleware = store => next => action => {
     const result = next(action);
-    const local = action.type === SETTINGS_UPDATED && getLocalParticipant(store);
+    const local = action.type === 'SETTINGS_UPDATED' && getLocalParticipant(store);
 
     if (local) {
         const { avatarURL, displayName, email } = action.settings;

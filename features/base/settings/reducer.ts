@@ -1,9 +1,7 @@
-import { APP_WILL_MOUNT } from '../app/actionTypes';
 import type { Reducer } from '../redux/types';
 import type { Persisted } from '../storage/PersistedStateRegistry';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
 import { assignIfDefined, escapeHtml } from '../util/helpers';
-import { SETTINGS_UPDATED } from './actionTypes';
 import type { SettingsState } from './types';
 
 const DEFAULT_STATE: SettingsState = {
@@ -51,10 +49,10 @@ export const persisted: Persisted<SettingsState> = {
 
 export const reducer: Reducer<SettingsState> = (state = DEFAULT_STATE, action) => {
     switch (action.type) {
-        case APP_WILL_MOUNT:
+        case 'APP_WILL_MOUNT':
             return assignIfDefined<SettingsState>(readOldProfile(), state);
 
-        case SETTINGS_UPDATED:
+        case 'SETTINGS_UPDATED':
             return { ...state, ...action.settings };
 
         default:

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { APP_WILL_MOUNT } from '../app/actionTypes';
+import type { Action } from '../redux/types';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
 import { getPropertyValue } from './functions';
 import { reducer } from './reducer';
@@ -41,7 +41,7 @@ test('names of earlier versions fill only gaps', () => {
     virelLocalStorage.setItem('displayname', '<Anna>');
     virelLocalStorage.setItem('email', 'old@a');
 
-    const mount = { type: APP_WILL_MOUNT, app: {} as any };
+    const mount: Action = { type: 'APP_WILL_MOUNT', app: {} as any };
 
     expect(reducer({ email: 'new@a' }, mount)).toEqual({ displayName: '&lt;Anna&gt;', email: 'new@a' });
 });

@@ -1,5 +1,3 @@
-import type { SETTINGS_UPDATED } from './actionTypes';
-
 export interface SettingsState {
     audioOutputDeviceId?: string;
     avatarURL?: string;
@@ -41,6 +39,6 @@ declare module '../redux/types' {
         'features/base/settings': SettingsState;
     }
     interface Actions {
-        [SETTINGS_UPDATED]: { settings: Partial<SettingsState> };
+        SETTINGS_UPDATED: { settings: Partial<SettingsState> };
     }
 }

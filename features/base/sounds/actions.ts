@@ -1,17 +1,16 @@
-import type { Thunk } from '../redux/types';
-import { _ADD_AUDIO_ELEMENT, _REMOVE_AUDIO_ELEMENT, REGISTER_SOUND, UNREGISTER_SOUND } from './actionTypes';
+import type { Action, Thunk } from '../redux/types';
 import { getDisabledSounds } from './functions';
 import type { SoundOptions } from './types';
 
 /** Makes a file of the sounds folder playable under an identifier. */
-export const registerSound = (soundId: string, src: string, options: SoundOptions = {}) => ({
-    type: REGISTER_SOUND,
+export const registerSound = (soundId: string, src: string, options: SoundOptions = {}): Action => ({
+    type: 'REGISTER_SOUND',
     soundId,
     src,
     options
 });
 
-export const unregisterSound = (soundId: string) => ({ type: UNREGISTER_SOUND, soundId });
+export const unregisterSound = (soundId: string): Action => ({ type: 'UNREGISTER_SOUND', soundId });
 
 let lastKey = 0;
 
@@ -23,8 +22,8 @@ export const playSound =
     (soundId: string): Thunk =>
     (dispatch, getState) => {
         if (!getDisabledSounds(getState()).includes(soundId)) {
-            dispatch({ type: _ADD_AUDIO_ELEMENT, soundId, audioElement: { key: ++lastKey } });
+            dispatch({ type: '_ADD_AUDIO_ELEMENT', soundId, audioElement: { key: ++lastKey } });
         }
     };
 
-export const stopSound = (soundId: string) => ({ type: _REMOVE_AUDIO_ELEMENT, soundId });
+export const stopSound = (soundId: string): Action => ({ type: '_REMOVE_AUDIO_ELEMENT', soundId });

@@ -1,5 +1,3 @@
-import type { _ADD_AUDIO_ELEMENT, _REMOVE_AUDIO_ELEMENT, REGISTER_SOUND, UNREGISTER_SOUND } from './actionTypes';
-
 /** How the bundler names a sound of the app: a number on the phone, an address in a browser. */
 export type SoundFile = number | string;
 
@@ -36,9 +34,9 @@ declare module '../redux/types' {
         'features/base/sounds': SoundsState;
     }
     interface Actions {
-        [REGISTER_SOUND]: { soundId: string; src: string; options?: SoundOptions };
-        [UNREGISTER_SOUND]: { soundId: string };
-        [_ADD_AUDIO_ELEMENT]: { soundId: string; audioElement: AudioElement };
-        [_REMOVE_AUDIO_ELEMENT]: { soundId: string };
+        REGISTER_SOUND: { soundId: string; src: string; options?: SoundOptions };
+        UNREGISTER_SOUND: { soundId: string };
+        _ADD_AUDIO_ELEMENT: { soundId: string; audioElement: AudioElement };
+        _REMOVE_AUDIO_ELEMENT: { soundId: string };
     }
 }

@@ -1,7 +1,5 @@
 import throttle from 'lodash-es/throttle';
 
-import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
-import { APP_WILL_UNMOUNT } from '../app/actionTypes';
 import type { Middleware } from '../redux/types';
 import { PersistedStateRegistry } from './PersistedStateRegistry';
 
@@ -19,12 +17,12 @@ export const middleware: Middleware = store => {
         if (store.getState() !== before && !hasEnded) {
             persist();
         }
-        if (action.type === APP_WILL_UNMOUNT || action.type === APP_STATE_CHANGED) {
+        if (action.type === 'APP_WILL_UNMOUNT' || action.type === 'APP_STATE_CHANGED') {
             // The system may end the client without a further word.
             persist.flush();
         }
         // What still changes here must not lie over what the next client stores.
-        hasEnded ||= action.type === APP_WILL_UNMOUNT;
+        hasEnded ||= action.type === 'APP_WILL_UNMOUNT';
 
         return result;
     };

@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { appWillUnmount } from '../app/actions';
-import { SET_AUDIO_ONLY } from '../audio-only/actionTypes';
 import { readSecret } from './keystore';
 import { middleware } from './middleware';
 import { PersistedStateRegistry } from './PersistedStateRegistry';
@@ -61,11 +60,11 @@ test('a client that has ended stores nothing over what the next one has stored',
 
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    dispatch({ type: SET_AUDIO_ONLY, audioOnly: true });
-    dispatch({ type: SET_AUDIO_ONLY, audioOnly: false });
+    dispatch({ type: 'SET_AUDIO_ONLY', audioOnly: true });
+    dispatch({ type: 'SET_AUDIO_ONLY', audioOnly: false });
     dispatch(appWillUnmount({} as any));
     expect(persist).toHaveBeenCalledTimes(2);
-    dispatch({ type: SET_AUDIO_ONLY, audioOnly: true });
+    dispatch({ type: 'SET_AUDIO_ONLY', audioOnly: true });
     vi.advanceTimersByTime(60_000);
     expect(persist).toHaveBeenCalledTimes(2);
 });

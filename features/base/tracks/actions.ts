@@ -17,17 +17,7 @@ import { isMediaMuted } from '../media/functions';
 import type { MediaType, VideoType } from '../media/types';
 import { getLocalParticipant } from '../participants/functions';
 import { toState } from '../redux/functions';
-import type { RootState, Stateful, Thunk } from '../redux/types';
-import {
-    TRACK_ADDED,
-    TRACK_CREATE_CANCELED,
-    TRACK_CREATE_ERROR,
-    TRACK_MUTE_UNMUTE_FAILED,
-    TRACK_NO_DATA_FROM_SOURCE,
-    TRACK_REMOVED,
-    TRACK_UPDATED,
-    TRACK_WILL_CREATE
-} from './actionTypes';
+import type { Action, RootState, Stateful, Thunk } from '../redux/types';
 import {
     getCameraFacingMode,
     getLocalDesktopTrack,
@@ -59,11 +49,12 @@ export function createLocalTracksF(options: CreateTracksOptions, stateful: State
 export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
     return (dispatch, getState) => {
         const local = virelTrack.isLocal();
-        const update = (change: Partial<Track>) => dispatch({ type: TRACK_UPDATED, track: { virelTrack, ...change } });
+        const update = (change: Partial<Track>) =>
+            dispatch({ type: 'TRACK_UPDATED', track: { virelTrack, ...change } });
 
         virelTrack.on(VirelTrackEvents.TRACK_MUTE_CHANGED, () => update({ muted: virelTrack.isMuted() }));
         virelTrack.on(VirelTrackEvents.NO_DATA_FROM_SOURCE, () =>
-            dispatch({ type: TRACK_NO_DATA_FROM_SOURCE, track: { virelTrack } })
+            dispatch({ type: 'TRACK_NO_DATA_FROM_SOURCE', track: { virelTrack } })
         );
         virelTrack.on(VirelTrackEvents.TRACK_VIDEOTYPE_CHANGED, videoType =>
             update({ mediaType: mediaTypeOf(virelTrack, videoType as VideoType), videoType: videoType as VideoType })
@@ -72,7 +63,7 @@ export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
         virelTrack.on(VirelTrackEvents.LOCAL_TRACK_STOPPED, () => dispatch(deviceLost(mediaTypeOf(virelTrack))));
 
         return dispatch({
-            type: TRACK_ADDED,
+            type: 'TRACK_ADDED',
             track: {
                 virelTrack,
                 isReceivingData: virelTrack.isReceivingData(),
@@ -89,20 +80,20 @@ export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
     };
 }
 
-export const trackRemoved = (virelTrack: VirelTrack) => ({ type: TRACK_REMOVED, track: { virelTrack } });
+export const trackRemoved = (virelTrack: VirelTrack): Action => ({ type: 'TRACK_REMOVED', track: { virelTrack } });
 
-export const trackVideoStarted = (virelTrack: VirelTrack) => ({
-    type: TRACK_UPDATED,
+export const trackVideoStarted = (virelTrack: VirelTrack): Action => ({
+    type: 'TRACK_UPDATED',
     track: { virelTrack, videoStarted: true }
 });
 
-export const trackStreamingStatusChanged = (virelTrack: VirelTrack, streamingStatus: StreamingStatus) => ({
-    type: TRACK_UPDATED,
+export const trackStreamingStatusChanged = (virelTrack: VirelTrack, streamingStatus: StreamingStatus): Action => ({
+    type: 'TRACK_UPDATED',
     track: { virelTrack, streamingStatus }
 });
 
-export const trackMuteUnmuteFailed = (track: Track, wasMuting: boolean) => ({
-    type: TRACK_MUTE_UNMUTE_FAILED,
+export const trackMuteUnmuteFailed = (track: Track, wasMuting: boolean): Action => ({
+    type: 'TRACK_MUTE_UNMUTE_FAILED',
     track,
     wasMuting
 });
@@ -148,7 +139,7 @@ export function destroyLocalTracks(virelTrack?: VirelTrack): Thunk<Promise<void>
             tracks.map(track =>
                 track.virelTrack
                     ? dispatch(disposeLocalTrack(track.virelTrack))
-                    : dispatch({ type: TRACK_CREATE_CANCELED, trackType: (track as Track).mediaType })
+                    : dispatch({ type: 'TRACK_CREATE_CANCELED', trackType: (track as Track).mediaType })
             )
         );
     };
@@ -178,7 +169,7 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
         const isAwaited = () =>
             getLocalTracks(getTrackState(getState()), true).some(({ request }) => request === placeholder.request);
 
-        dispatch({ type: TRACK_WILL_CREATE, track: placeholder });
+        dispatch({ type: 'TRACK_WILL_CREATE', track: placeholder });
         let virelTrack: VirelTrack | undefined;
 
         try {
@@ -193,7 +184,7 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
             }
             const permissionDenied = (error as Error).name === VirelTrackErrors.PERMISSION_DENIED;
 
-            dispatch({ type: TRACK_CREATE_ERROR, trackType: device, permissionDenied });
+            dispatch({ type: 'TRACK_CREATE_ERROR', trackType: device, permissionDenied });
             // A missing permission has an alert of its own, which leads to the phone's settings.
             if (!permissionDenied) {
                 dispatch(notifyDeviceError(device, error as Error));

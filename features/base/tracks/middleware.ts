@@ -1,13 +1,5 @@
-import { _RESET_BREAKOUT_ROOMS } from '../../breakout-rooms/actionTypes';
 import { getConferenceState, isMeetingOn, observeCurrentConference } from '../conference/functions';
 import { toggleCameraFacingMode } from '../media/actions';
-import {
-    SET_AUDIO_MUTED,
-    SET_CAMERA_FACING_MODE,
-    SET_SCREENSHARE_MUTED,
-    SET_VIDEO_MUTED,
-    TOGGLE_CAMERA_FACING_MODE
-} from '../media/actionTypes';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
 import { isMediaMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
@@ -20,7 +12,6 @@ import {
     trackMuteUnmuteFailed,
     trackRemoved
 } from './actions';
-import { TRACK_REMOVED, TRACK_UPDATED } from './actionTypes';
 import {
     getLocalTrack,
     getLocalVirelVideoTrack,
@@ -34,17 +25,17 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case SET_AUDIO_MUTED:
-        case SET_VIDEO_MUTED:
+        case 'SET_AUDIO_MUTED':
+        case 'SET_VIDEO_MUTED':
             if (!action.muted && isUserInteractionRequiredForUnmute(getState())) {
                 return;
             }
-            setMuted(store, action.type === SET_AUDIO_MUTED ? MEDIA_TYPE.AUDIO : MEDIA_TYPE.VIDEO, action);
+            setMuted(store, action.type === 'SET_AUDIO_MUTED' ? MEDIA_TYPE.AUDIO : MEDIA_TYPE.VIDEO, action);
             break;
-        case SET_SCREENSHARE_MUTED:
+        case 'SET_SCREENSHARE_MUTED':
             setMuted(store, MEDIA_TYPE.SCREENSHARE, action);
             break;
-        case SET_CAMERA_FACING_MODE: {
+        case 'SET_CAMERA_FACING_MODE': {
             const camera = getLocalVirelVideoTrack(getState());
 
             if (camera && camera.getCameraFacingMode() !== action.cameraFacingMode) {
@@ -52,7 +43,7 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         }
-        case TOGGLE_CAMERA_FACING_MODE:
+        case 'TOGGLE_CAMERA_FACING_MODE':
             switchCamera(store);
             break;
     }
@@ -104,7 +95,7 @@ async function switchCamera({ dispatch, getState }: Store) {
     if (virelTrack) {
         const mirror = virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER;
 
-        dispatch({ type: TRACK_UPDATED, track: { virelTrack, mirror } });
+        dispatch({ type: 'TRACK_UPDATED', track: { virelTrack, mirror } });
     }
 }
 
@@ -117,8 +108,8 @@ export const phoneMiddleware: Middleware =
     next =>
     action => {
         if (
-            (action.type === TRACK_UPDATED && action.track.muted) ||
-            (action.type === TRACK_REMOVED && !action.track.virelTrack.isMuted())
+            (action.type === 'TRACK_UPDATED' && action.track.muted) ||
+            (action.type === 'TRACK_REMOVED' && !action.track.virelTrack.isMuted())
         ) {
             const { virelTrack } = action.track;
             const isScreen = virelTrack.isLocal() && virelTrack.getVideoType() === VIDEO_TYPE.DESKTOP;
@@ -149,6 +140,6 @@ export const observers: Observer[] = [
                 dispatch(trackRemoved(virelTrack));
             }
         }
-        dispatch({ type: _RESET_BREAKOUT_ROOMS });
+        dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
     })
 ];

@@ -1,49 +1,38 @@
 import type { VirelTrack } from 'lib-virel-meet';
 
 import type { MediaType } from '../media/types';
-import { PARTICIPANT_ID_CHANGED } from '../participants/actionTypes';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
-import {
-    SET_NO_SRC_DATA_NOTIFICATION_UID,
-    TRACK_ADDED,
-    TRACK_CREATE_CANCELED,
-    TRACK_CREATE_ERROR,
-    TRACK_NO_DATA_FROM_SOURCE,
-    TRACK_REMOVED,
-    TRACK_UPDATED,
-    TRACK_WILL_CREATE
-} from './actionTypes';
 import { changeTracks, getOwnTracks, getTracksOf } from './trackList';
 import type { NoSrcDataState, Track, TracksState } from './types';
 
 export function reducer(state: TracksState = [], action: Action): TracksState {
     switch (action.type) {
-        case TRACK_WILL_CREATE:
+        case 'TRACK_WILL_CREATE':
             return changeTracks(state, undefined, action.track);
-        case TRACK_ADDED:
+        case 'TRACK_ADDED':
             // There is one microphone, one camera and one screen; a placeholder makes way for its track.
             return changeTracks(
                 action.track.local ? withoutOwn(state, action.track.mediaType) : state,
                 undefined,
                 action.track
             );
-        case TRACK_CREATE_CANCELED:
-        case TRACK_CREATE_ERROR:
+        case 'TRACK_CREATE_CANCELED':
+        case 'TRACK_CREATE_ERROR':
             return withoutOwn(state, action.trackType);
-        case TRACK_REMOVED: {
+        case 'TRACK_REMOVED': {
             const track = find(state, action.track.virelTrack);
 
             return track ? changeTracks(state, track) : state;
         }
-        case TRACK_UPDATED:
+        case 'TRACK_UPDATED':
             return update(state, find(state, action.track.virelTrack), action.track);
-        case TRACK_NO_DATA_FROM_SOURCE: {
+        case 'TRACK_NO_DATA_FROM_SOURCE': {
             const { virelTrack } = action.track;
 
             return update(state, find(state, virelTrack), { isReceivingData: virelTrack.isReceivingData() });
         }
-        case PARTICIPANT_ID_CHANGED:
+        case 'PARTICIPANT_ID_CHANGED':
             return getTracksOf(state, action.oldValue).reduce<TracksState>(
                 (tracks, track) => update(tracks, track, { participantId: action.newValue }),
                 state
@@ -67,7 +56,7 @@ const withoutOwn = (state: TracksState, mediaType: MediaType): TracksState =>
         .reduce<TracksState>((tracks, track) => changeTracks(tracks, track), state);
 
 export function noSrcDataReducer(state: NoSrcDataState = {}, action: Action): NoSrcDataState {
-    return action.type === SET_NO_SRC_DATA_NOTIFICATION_UID
+    return action.type === 'SET_NO_SRC_DATA_NOTIFICATION_UID'
         ? set(state, 'noSrcDataNotificationUid', action.uid)
         : state;
 }

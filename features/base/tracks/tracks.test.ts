@@ -2,7 +2,6 @@ import type { VirelConference } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../../app/actions';
-import { APP_STATE_CHANGED } from '../../mobile/background/actionTypes';
 import { setAudioOnly } from '../audio-only/actions';
 import { getCurrentConference } from '../conference/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
@@ -307,7 +306,7 @@ test('a microphone that fails when its meeting is over does not take away the ne
 test('the camera returns when the last reason for its rest has gone', async () => {
     const { client } = await meet();
     const appState = async (state: string) => {
-        client.dispatch({ type: APP_STATE_CHANGED, appState: state });
+        client.dispatch({ type: 'APP_STATE_CHANGED', appState: state });
         await client.settle();
     };
 
@@ -335,7 +334,7 @@ test('the camera returns when the last reason for its rest has gone', async () =
 test('a camera that does not open stays off, unless nobody wanted it any more', async () => {
     const { client } = await meet();
     const camera = getLocalVirelVideoTrack(client.getState())!;
-    const appState = (state: string) => client.dispatch({ type: APP_STATE_CHANGED, appState: state });
+    const appState = (state: string) => client.dispatch({ type: 'APP_STATE_CHANGED', appState: state });
 
     appState('background');
     await client.settle();
@@ -361,10 +360,10 @@ test('a camera that does not open stays off, unless nobody wanted it any more', 
 test('moderation that begins meanwhile leaves the camera to its button', async () => {
     const { client, localId, moderator } = await meet();
 
-    client.dispatch({ type: APP_STATE_CHANGED, appState: 'background' });
+    client.dispatch({ type: 'APP_STATE_CHANGED', appState: 'background' });
     moderator.enableAVModeration('video');
     await client.settle();
-    client.dispatch({ type: APP_STATE_CHANGED, appState: 'active' });
+    client.dispatch({ type: 'APP_STATE_CHANGED', appState: 'active' });
     await client.settle();
     expect(client.getState()['features/base/media'].video.muted).toBe(USER);
 

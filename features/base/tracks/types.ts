@@ -1,17 +1,6 @@
 import type { StreamingStatus, VirelTrack } from 'lib-virel-meet';
 
 import type { MediaType, VideoType } from '../media/types';
-import type {
-    SET_NO_SRC_DATA_NOTIFICATION_UID,
-    TRACK_ADDED,
-    TRACK_CREATE_CANCELED,
-    TRACK_CREATE_ERROR,
-    TRACK_MUTE_UNMUTE_FAILED,
-    TRACK_NO_DATA_FROM_SOURCE,
-    TRACK_REMOVED,
-    TRACK_UPDATED,
-    TRACK_WILL_CREATE
-} from './actionTypes';
 
 export interface Track {
     /** Absent while a local track is still being created. */
@@ -45,14 +34,14 @@ declare module '../redux/types' {
         'features/base/no-src-data': NoSrcDataState;
     }
     interface Actions {
-        [TRACK_WILL_CREATE]: { track: Track };
-        [TRACK_ADDED]: { track: Track };
-        [TRACK_CREATE_CANCELED]: { trackType: MediaType };
-        [TRACK_CREATE_ERROR]: { trackType: MediaType; permissionDenied?: boolean };
-        [TRACK_REMOVED]: { track: TrackChange };
-        [TRACK_UPDATED]: { track: TrackChange };
-        [TRACK_NO_DATA_FROM_SOURCE]: { track: TrackChange };
-        [TRACK_MUTE_UNMUTE_FAILED]: { track: Track; wasMuting: boolean };
-        [SET_NO_SRC_DATA_NOTIFICATION_UID]: { uid?: string };
+        TRACK_WILL_CREATE: { track: Track };
+        TRACK_ADDED: { track: Track };
+        TRACK_CREATE_CANCELED: { trackType: MediaType };
+        TRACK_CREATE_ERROR: { trackType: MediaType; permissionDenied?: boolean };
+        TRACK_REMOVED: { track: TrackChange };
+        TRACK_UPDATED: { track: TrackChange };
+        TRACK_NO_DATA_FROM_SOURCE: { track: TrackChange };
+        TRACK_MUTE_UNMUTE_FAILED: { track: Track; wasMuting: boolean };
+        SET_NO_SRC_DATA_NOTIFICATION_UID: { uid?: string };
     }
 }

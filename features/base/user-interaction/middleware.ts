@@ -1,5 +1,4 @@
 import { onAppLifecycle } from '../app/lifecycle';
-import { USER_INTERACTION_RECEIVED } from './actionTypes';
 
 const EVENTS = ['mousedown', 'keydown'] as const;
 
@@ -14,7 +13,7 @@ export const middleware = onAppLifecycle(({ dispatch }) => {
     const notice = ({ isTrusted }: Event) => {
         if (isTrusted) {
             stop();
-            dispatch({ type: USER_INTERACTION_RECEIVED });
+            dispatch({ type: 'USER_INTERACTION_RECEIVED' });
         }
     };
 

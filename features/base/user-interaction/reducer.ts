@@ -1,15 +1,13 @@
-import { APP_WILL_MOUNT, APP_WILL_UNMOUNT } from '../app/actionTypes';
 import { set } from '../redux/functions';
 import type { Action } from '../redux/types';
-import { USER_INTERACTION_RECEIVED } from './actionTypes';
 import type { UserInteractionState } from './types';
 
 export function reducer(state: UserInteractionState = { interacted: false }, action: Action): UserInteractionState {
     switch (action.type) {
-        case APP_WILL_MOUNT:
-        case APP_WILL_UNMOUNT:
+        case 'APP_WILL_MOUNT':
+        case 'APP_WILL_UNMOUNT':
             return set(state, 'interacted', false);
-        case USER_INTERACTION_RECEIVED:
+        case 'USER_INTERACTION_RECEIVED':
             return set(state, 'interacted', true);
         default:
             return state;

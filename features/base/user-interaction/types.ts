@@ -1,5 +1,3 @@
-import type { USER_INTERACTION_RECEIVED } from './actionTypes';
-
 export interface UserInteractionState {
     interacted: boolean;
 }
@@ -9,6 +7,6 @@ declare module '../redux/types' {
         'features/base/user-interaction': UserInteractionState;
     }
     interface Actions {
-        [USER_INTERACTION_RECEIVED]: {};
+        USER_INTERACTION_RECEIVED: {};
     }
 }

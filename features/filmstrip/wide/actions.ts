@@ -1,57 +1,51 @@
 import { pinParticipant } from '../../base/participants/actions';
 import { getLocalParticipant, getParticipantByIdOrUndefined } from '../../base/participants/functions';
-import type { ActionOf, Thunk } from '../../base/redux/types';
-import {
-    ADD_STAGE_PARTICIPANT,
-    CLEAR_STAGE_PARTICIPANTS,
-    REMOVE_STAGE_PARTICIPANT,
-    RESIZE_FILMSTRIP,
-    SET_FILMSTRIP_HEIGHT,
-    SET_FILMSTRIP_WIDTH,
-    SET_SCREENSHARE_FILMSTRIP_PARTICIPANT,
-    SET_STAGE_PARTICIPANTS,
-    SET_TOP_PANEL_VISIBILITY,
-    SET_USER_FILMSTRIP_HEIGHT,
-    SET_USER_FILMSTRIP_WIDTH,
-    SET_USER_IS_RESIZING,
-    SET_VOLUME,
-    TOGGLE_PIN_STAGE_PARTICIPANT
-} from '../actionTypes';
+import type { Action, ActionOf, Thunk } from '../../base/redux/types';
 import { getFilmstrip } from '../functions';
 import type { StageParticipant } from '../types';
 import { isStageFilmstripAvailable } from './functions';
 
-export const resizeFilmStrip = (width: number) => ({ type: RESIZE_FILMSTRIP, width });
+export const resizeFilmStrip = (width: number): Action => ({ type: 'RESIZE_FILMSTRIP', width });
 
 /** The first two follow the layout, the other two the user's hand. */
-export const setFilmstripHeight = (height: number) => ({ type: SET_FILMSTRIP_HEIGHT, height });
-export const setFilmstripWidth = (width: number) => ({ type: SET_FILMSTRIP_WIDTH, width });
-export const setUserFilmstripHeight = (height: number) => ({ type: SET_USER_FILMSTRIP_HEIGHT, height });
-export const setUserFilmstripWidth = (width: number) => ({ type: SET_USER_FILMSTRIP_WIDTH, width });
-export const setUserIsResizing = (resizing: boolean) => ({ type: SET_USER_IS_RESIZING, resizing });
+export const setFilmstripHeight = (height: number): Action => ({ type: 'SET_FILMSTRIP_HEIGHT', height });
+export const setFilmstripWidth = (width: number): Action => ({ type: 'SET_FILMSTRIP_WIDTH', width });
+export const setUserFilmstripHeight = (height: number): Action => ({ type: 'SET_USER_FILMSTRIP_HEIGHT', height });
+export const setUserFilmstripWidth = (width: number): Action => ({ type: 'SET_USER_FILMSTRIP_WIDTH', width });
+export const setUserIsResizing = (resizing: boolean): Action => ({ type: 'SET_USER_IS_RESIZING', resizing });
 
-export const setVolume = (participantId: string, volume: number) => ({ type: SET_VOLUME, participantId, volume });
+export const setVolume = (participantId: string, volume: number): Action => ({
+    type: 'SET_VOLUME',
+    participantId,
+    volume
+});
 
-export const addStageParticipant = (participantId: string, pinned = false) => ({
-    type: ADD_STAGE_PARTICIPANT,
+export const addStageParticipant = (participantId: string, pinned = false): Action => ({
+    type: 'ADD_STAGE_PARTICIPANT',
     participantId,
     pinned
 });
-export const removeStageParticipant = (participantId: string) => ({ type: REMOVE_STAGE_PARTICIPANT, participantId });
-export const setStageParticipants = (queue: readonly StageParticipant[]) => ({ type: SET_STAGE_PARTICIPANTS, queue });
-export const togglePinStageParticipant = (participantId: string) => ({
-    type: TOGGLE_PIN_STAGE_PARTICIPANT,
+export const removeStageParticipant = (participantId: string): Action => ({
+    type: 'REMOVE_STAGE_PARTICIPANT',
     participantId
 });
-export const clearStageParticipants = (): ActionOf<typeof CLEAR_STAGE_PARTICIPANTS> => ({
-    type: CLEAR_STAGE_PARTICIPANTS
+export const setStageParticipants = (queue: readonly StageParticipant[]): Action => ({
+    type: 'SET_STAGE_PARTICIPANTS',
+    queue
+});
+export const togglePinStageParticipant = (participantId: string): Action => ({
+    type: 'TOGGLE_PIN_STAGE_PARTICIPANT',
+    participantId
+});
+export const clearStageParticipants = (): ActionOf<'CLEAR_STAGE_PARTICIPANTS'> => ({
+    type: 'CLEAR_STAGE_PARTICIPANTS'
 });
 
-export const setScreenshareFilmstripParticipant = (participantId: string) => ({
-    type: SET_SCREENSHARE_FILMSTRIP_PARTICIPANT,
+export const setScreenshareFilmstripParticipant = (participantId: string): Action => ({
+    type: 'SET_SCREENSHARE_FILMSTRIP_PARTICIPANT',
     participantId
 });
-export const setTopPanelVisible = (visible: boolean) => ({ type: SET_TOP_PANEL_VISIBILITY, visible });
+export const setTopPanelVisible = (visible: boolean): Action => ({ type: 'SET_TOP_PANEL_VISIBILITY', visible });
 
 /** Pins or unpins whoever stands at this place; the local participant stands first. */
 export function clickOnVideo(index: number): Thunk {

@@ -1,13 +1,6 @@
 import { getRemoteParticipantCountWithFake } from '../../base/participants/functions';
 import type { RootState, Thunk } from '../../base/redux/types';
 import { getHideSelfView } from '../../base/settings/functions';
-import {
-    SET_HORIZONTAL_VIEW_DIMENSIONS,
-    SET_SCREENSHARING_TILE_DIMENSIONS,
-    SET_STAGE_FILMSTRIP_DIMENSIONS,
-    SET_TILE_VIEW_DIMENSIONS,
-    SET_VERTICAL_VIEW_DIMENSIONS
-} from '../actionTypes';
 import { getFilmstrip } from '../functions';
 import type { ViewDimensions } from '../types';
 import {
@@ -76,7 +69,7 @@ export function setTileViewDimensions(): Thunk {
               });
 
         dispatch({
-            type: SET_TILE_VIEW_DIMENSIONS,
+            type: 'SET_TILE_VIEW_DIMENSIONS',
             dimensions: describeGrid(grid, state, clientHeight - GRID_MARGIN)
         });
     };
@@ -99,7 +92,7 @@ export function setStageFilmstripViewDimensions(): Thunk {
             numberOfParticipants: activeParticipants.length
         });
 
-        dispatch({ type: SET_STAGE_FILMSTRIP_DIMENSIONS, dimensions: describeGrid(grid, state, clientHeight) });
+        dispatch({ type: 'SET_STAGE_FILMSTRIP_DIMENSIONS', dimensions: describeGrid(grid, state, clientHeight) });
     };
 }
 
@@ -108,7 +101,7 @@ export function setVerticalViewDimensions(): Thunk {
         const state = getState();
 
         dispatch({
-            type: SET_VERTICAL_VIEW_DIMENSIONS,
+            type: 'SET_VERTICAL_VIEW_DIMENSIONS',
             dimensions: showGridInVerticalView(state) ? fitVerticalGrid(state) : fitVerticalList(state)
         });
     };
@@ -166,7 +159,7 @@ export function setHorizontalViewDimensions(): Thunk {
         const width = clientWidth - (getHideSelfView(state) ? 0 : local.width) - HORIZONTAL_FILMSTRIP_MARGIN;
 
         dispatch({
-            type: SET_HORIZONTAL_VIEW_DIMENSIONS,
+            type: 'SET_HORIZONTAL_VIEW_DIMENSIONS',
             dimensions: {
                 hasScroll: width < (remote.width + TILE_GAP) * getRemoteParticipantCountWithFake(state),
                 local,
@@ -191,7 +184,7 @@ export function setScreensharingTileDimensions(): Thunk {
         const filmstripWidth = clientWidth - (visible ? getVerticalViewMaxWidth(state) : 0);
 
         dispatch({
-            type: SET_SCREENSHARING_TILE_DIMENSIONS,
+            type: 'SET_SCREENSHARING_TILE_DIMENSIONS',
             dimensions: {
                 filmstripHeight,
                 filmstripWidth,

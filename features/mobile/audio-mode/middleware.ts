@@ -6,7 +6,6 @@ import { observe } from '../../base/redux/functions';
 import type { RootState } from '../../base/redux/types';
 import { host } from '../host/modules';
 import type { AudioDevice } from '../host/types';
-import { _SET_AUDIOMODE_DEVICES } from './actionTypes';
 import { logger } from './logger';
 
 /** Follows where the phone can play sound. */
@@ -15,7 +14,7 @@ export const middleware = onAppLifecycle(({ dispatch }) => {
     const subscription =
         AudioMode &&
         new NativeEventEmitter(AudioMode).addListener(AudioMode.DEVICE_CHANGE_EVENT, (devices: AudioDevice[]) =>
-            dispatch({ type: _SET_AUDIOMODE_DEVICES, devices })
+            dispatch({ type: '_SET_AUDIOMODE_DEVICES', devices })
         );
 
     AudioMode?.updateDeviceList?.();

@@ -1,5 +1,4 @@
 import type { AudioDevice } from '../host/types';
-import type { _SET_AUDIOMODE_DEVICES } from './actionTypes';
 
 export interface AudioModeState {
     /** Where the phone can play sound, as the host last reported. */
@@ -11,7 +10,7 @@ declare module '../../base/redux/types' {
         'features/mobile/audio-mode': AudioModeState;
     }
     interface Actions {
-        [_SET_AUDIOMODE_DEVICES]: { devices: AudioDevice[] };
+        _SET_AUDIOMODE_DEVICES: { devices: AudioDevice[] };
     }
 }
 

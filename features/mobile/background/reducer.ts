@@ -1,8 +1,7 @@
 import { set } from '../../base/redux/functions';
 import type { Action } from '../../base/redux/types';
-import { APP_STATE_CHANGED } from './actionTypes';
 import type { BackgroundState } from './types';
 
 export function reducer(state: BackgroundState = { appState: 'active' }, action: Action): BackgroundState {
-    return action.type === APP_STATE_CHANGED ? set(state, 'appState', action.appState) : state;
+    return action.type === 'APP_STATE_CHANGED' ? set(state, 'appState', action.appState) : state;
 }

@@ -1,5 +1,3 @@
-import type { APP_STATE_CHANGED } from './actionTypes';
-
 export interface BackgroundState {
     /** "active", "background" or another word of the platform's. */
     appState: string;
@@ -10,6 +8,6 @@ declare module '../../base/redux/types' {
         'features/background': BackgroundState;
     }
     interface Actions {
-        [APP_STATE_CHANGED]: { appState: string };
+        APP_STATE_CHANGED: { appState: string };
     }
 }

@@ -1,16 +1,6 @@
 import { getAppProp } from '../../base/app/functions';
-import {
-    CONFERENCE_BLURRED,
-    CONFERENCE_FOCUSED,
-    CONFERENCE_JOINED,
-    CONFERENCE_WILL_JOIN
-} from '../../base/conference/actionTypes';
-import { SET_AUDIO_MUTED, SET_VIDEO_MUTED } from '../../base/media/actionTypes';
 import { isAudioMuted, isVideoMuted } from '../../base/media/functions';
-import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../../base/participants/actionTypes';
 import type { Middleware } from '../../base/redux/types';
-import { ENTER_PICTURE_IN_PICTURE } from '../picture-in-picture/actionTypes';
-import { READY_TO_CLOSE } from './actionTypes';
 import { isExternalAPIAvailable, participantToParticipantInfo } from './functions';
 
 /** Tells a host that has no module for events by the callbacks that it gave with the property `rnSdkHandlers`. */
@@ -24,34 +14,34 @@ export const callbacksMiddleware: Middleware = store => next => {
         const handlers = getAppProp(store, 'rnSdkHandlers');
 
         switch (action.type) {
-            case SET_AUDIO_MUTED:
+            case 'SET_AUDIO_MUTED':
                 handlers?.onAudioMutedChanged?.(isAudioMuted(store));
                 break;
-            case SET_VIDEO_MUTED:
+            case 'SET_VIDEO_MUTED':
                 handlers?.onVideoMutedChanged?.(isVideoMuted(store));
                 break;
-            case CONFERENCE_BLURRED:
+            case 'CONFERENCE_BLURRED':
                 handlers?.onConferenceBlurred?.();
                 break;
-            case CONFERENCE_FOCUSED:
+            case 'CONFERENCE_FOCUSED':
                 handlers?.onConferenceFocused?.();
                 break;
-            case CONFERENCE_JOINED:
+            case 'CONFERENCE_JOINED':
                 handlers?.onConferenceJoined?.();
                 break;
-            case CONFERENCE_WILL_JOIN:
+            case 'CONFERENCE_WILL_JOIN':
                 handlers?.onConferenceWillJoin?.();
                 break;
-            case ENTER_PICTURE_IN_PICTURE:
+            case 'ENTER_PICTURE_IN_PICTURE':
                 handlers?.onEnterPictureInPicture?.();
                 break;
-            case PARTICIPANT_JOINED:
+            case 'PARTICIPANT_JOINED':
                 handlers?.onParticipantJoined?.(participantToParticipantInfo(action.participant));
                 break;
-            case PARTICIPANT_LEFT:
+            case 'PARTICIPANT_LEFT':
                 handlers?.onParticipantLeft?.({ id: action.participant.id });
                 break;
-            case READY_TO_CLOSE:
+            case 'READY_TO_CLOSE':
                 handlers?.onReadyToClose?.();
                 break;
         }

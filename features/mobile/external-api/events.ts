@@ -1,37 +1,20 @@
 import type { VirelConference } from 'lib-virel-meet';
 import debounce from 'lodash-es/debounce';
 
-import {
-    CONFERENCE_BLURRED,
-    CONFERENCE_FAILED,
-    CONFERENCE_FOCUSED,
-    CONFERENCE_JOINED,
-    CONFERENCE_LEFT,
-    ENDPOINT_MESSAGE_RECEIVED,
-    EXTERNAL_INVITATION,
-    NEW_JWT_USER_JOINED,
-    SET_ROOM
-} from '../../base/conference/actionTypes';
 import { VIREL_CONFERENCE_URL_KEY } from '../../base/conference/constants';
 import { forEachConference, getConferenceState, getRoomName, isRoomValid } from '../../base/conference/functions';
 import type { ConferenceFailure } from '../../base/conference/types';
-import { CONNECTION_DISCONNECTED } from '../../base/connection/actionTypes';
 import { VIREL_CONNECTION_CONFERENCE_KEY, VIREL_CONNECTION_URL_KEY } from '../../base/connection/constants';
 import { VirelConferenceEvents } from '../../base/lib-virel-meet';
-import { SET_AUDIO_MUTED, SET_VIDEO_MUTED } from '../../base/media/actionTypes';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../../base/media/constants';
 import { isAudioMuted } from '../../base/media/functions';
-import { PARTICIPANT_JOINED, PARTICIPANT_LEFT } from '../../base/participants/actionTypes';
 import { isScreenShareParticipant, isScreenShareParticipantById } from '../../base/participants/functions';
 import { observe } from '../../base/redux/functions';
 import type { Action, GetState, Middleware, RootState, Store } from '../../base/redux/types';
 import { getDesktopTracks, getLocalTrack, getTrackState } from '../../base/tracks/functions';
 import type { TracksState } from '../../base/tracks/types';
 import { getURLWithoutParams } from '../../base/util/uri';
-import { CLOSE_CHAT, OPEN_CHAT } from '../../chat/actionTypes';
-import { ENTER_PICTURE_IN_PICTURE } from '../picture-in-picture/actionTypes';
 import { setParticipantsWithScreenShare } from './actions';
-import { READY_TO_CLOSE } from './actionTypes';
 import { ENDPOINT_TEXT_MESSAGE_NAME } from './constants';
 import { isExternalAPIAvailable, participantToParticipantInfo, sendEvent } from './functions';
 
@@ -51,7 +34,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
     const { getState } = store;
 
     switch (action.type) {
-        case CONFERENCE_FAILED:
+        case 'CONFERENCE_FAILED':
             // Whoever can recover from a failure has said so by now.
             if (!action.error.recoverable) {
                 const meeting = describeMeeting(getState, action.conference);
@@ -59,11 +42,11 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
                 sendEvent('CONFERENCE_TERMINATED', { error: toText(action.error), ...meeting });
             }
             break;
-        case CONFERENCE_JOINED:
+        case 'CONFERENCE_JOINED':
             sendEvent('CONFERENCE_JOINED', describeMeeting(getState, action.conference));
             reportMessages(action.conference);
             break;
-        case CONFERENCE_LEFT: {
+        case 'CONFERENCE_LEFT': {
             const meeting = describeMeeting(getState, action.conference);
 
             if (!meeting.url || !isHeld(getState, meeting.url)) {
@@ -71,7 +54,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case CONNECTION_DISCONNECTED: {
+        case 'CONNECTION_DISCONNECTED': {
             const { connection } = action;
 
             // A meeting that was being held tells its end by itself.
@@ -80,7 +63,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case SET_ROOM: {
+        case 'SET_ROOM': {
             const url = toAddress(getState()['features/base/connection'].locationURL);
 
             if (isRoomValid(action.room) && url) {
@@ -89,7 +72,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             break;
         }
 
-        case PARTICIPANT_JOINED: {
+        case 'PARTICIPANT_JOINED': {
             const { participant } = action;
 
             if (getConferenceState(getState()).conference && !isScreenShareParticipantById(getState, participant.id)) {
@@ -97,7 +80,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case PARTICIPANT_LEFT: {
+        case 'PARTICIPANT_LEFT': {
             const { participant } = action;
 
             if (getConferenceState(getState()).conference && !isScreenShareParticipant(participant)) {
@@ -105,15 +88,15 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case NEW_JWT_USER_JOINED:
+        case 'NEW_JWT_USER_JOINED':
             sendEvent(action.type, { jwtId: action.jwtId });
             break;
-        case EXTERNAL_INVITATION:
+        case 'EXTERNAL_INVITATION':
             sendEvent(action.type, { roomName: action.roomName });
             break;
 
         // Moderation may have refused what the action asks for, so the state tells how it ended.
-        case SET_AUDIO_MUTED: {
+        case 'SET_AUDIO_MUTED': {
             const { muted } = getState()['features/base/media'].audio;
 
             if (muted !== wasAudioMuted) {
@@ -121,14 +104,14 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case SET_VIDEO_MUTED:
+        case 'SET_VIDEO_MUTED':
             // A phone that goes to the background after a meeting has no news for the host.
             if (action.authority !== VIDEO_MUTISM_AUTHORITY.BACKGROUND || getRoomName(getState())) {
                 sendEvent('VIDEO_MUTED_CHANGED', { muted: getState()['features/base/media'].video.muted });
             }
             break;
 
-        case ENDPOINT_MESSAGE_RECEIVED: {
+        case 'ENDPOINT_MESSAGE_RECEIVED': {
             const { data, participant } = action;
 
             if (data?.name === ENDPOINT_TEXT_MESSAGE_NAME) {
@@ -136,15 +119,15 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
         }
-        case CLOSE_CHAT:
-        case OPEN_CHAT:
-            sendEvent('CHAT_TOGGLED', { isOpen: action.type === OPEN_CHAT });
+        case 'CLOSE_CHAT':
+        case 'OPEN_CHAT':
+            sendEvent('CHAT_TOGGLED', { isOpen: action.type === 'OPEN_CHAT' });
             break;
 
-        case CONFERENCE_BLURRED:
-        case CONFERENCE_FOCUSED:
-        case ENTER_PICTURE_IN_PICTURE:
-        case READY_TO_CLOSE:
+        case 'CONFERENCE_BLURRED':
+        case 'CONFERENCE_FOCUSED':
+        case 'ENTER_PICTURE_IN_PICTURE':
+        case 'READY_TO_CLOSE':
             sendEvent(action.type, {});
             break;
     }

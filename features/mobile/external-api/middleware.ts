@@ -1,7 +1,4 @@
-import { APP_WILL_UNMOUNT } from '../../base/app/actionTypes';
-import { CONFIG_WILL_LOAD } from '../../base/config/actionTypes';
 import type { Middleware } from '../../base/redux/types';
-import { READY_TO_CLOSE } from './actionTypes';
 import { hearCommands } from './commands';
 import { reportEvents, reportScreenShares, screenShareObserver } from './events';
 import { _sendReadyToClose, isExternalAPIAvailable } from './functions';
@@ -13,14 +10,14 @@ export const middleware: Middleware = store => next => {
     const pass = isExternalAPIAvailable() ? hearCommands(store)(reportEvents(store)(next)) : next;
 
     return action => {
-        if (action.type === APP_WILL_UNMOUNT) {
+        if (action.type === 'APP_WILL_UNMOUNT') {
             reportScreenShares.cancel();
         }
-        if (action.type === READY_TO_CLOSE) {
+        if (action.type === 'READY_TO_CLOSE') {
             reportScreenShares.flush();
         }
         // What is left of the last meeting's end would close the next one.
-        if (action.type === APP_WILL_UNMOUNT || (action.type === CONFIG_WILL_LOAD && action.room)) {
+        if (action.type === 'APP_WILL_UNMOUNT' || (action.type === 'CONFIG_WILL_LOAD' && action.room)) {
             _sendReadyToClose.cancel();
         }
 

@@ -1,5 +1,3 @@
-import type { READY_TO_CLOSE, SCREEN_SHARE_PARTICIPANTS_UPDATED } from './actionTypes';
-
 export interface ExternalApiState {
     /** Whose screens are shared, as the host was last told. */
     screenShares: string[];
@@ -10,7 +8,8 @@ declare module '../../base/redux/types' {
         'features/mobile/external-api': ExternalApiState;
     }
     interface Actions {
-        [READY_TO_CLOSE]: {};
-        [SCREEN_SHARE_PARTICIPANTS_UPDATED]: { participantIds: string[] };
+        /** The client has nothing left to show, and the host may close it. */
+        READY_TO_CLOSE: {};
+        SCREEN_SHARE_PARTICIPANTS_UPDATED: { participantIds: string[] };
     }
 }

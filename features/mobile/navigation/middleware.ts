@@ -1,5 +1,4 @@
 import { appNavigate } from '../../app/actions';
-import { CONFERENCE_FAILED } from '../../base/conference/actionTypes';
 import { VirelConferenceErrors } from '../../base/lib-virel-meet';
 import type { Middleware } from '../../base/redux/types';
 
@@ -8,7 +7,10 @@ export const middleware: Middleware =
     ({ dispatch }) =>
     next =>
     action => {
-        if (action.type === CONFERENCE_FAILED && action.error.name === VirelConferenceErrors.CONFERENCE_ACCESS_DENIED) {
+        if (
+            action.type === 'CONFERENCE_FAILED' &&
+            action.error.name === VirelConferenceErrors.CONFERENCE_ACCESS_DENIED
+        ) {
             dispatch(appNavigate());
         }
 

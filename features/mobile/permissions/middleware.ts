@@ -5,7 +5,6 @@ import { i18nInstance } from '../../base/i18n/i18next';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import type { MediaType } from '../../base/media/types';
 import type { Middleware } from '../../base/redux/types';
-import { TRACK_CREATE_ERROR } from '../../base/tracks/actionTypes';
 import { openSettings } from './functions';
 
 /** Without its permission a microphone or camera stays closed, and only the system's settings can change that. */
@@ -15,7 +14,7 @@ export const middleware: Middleware =
     action => {
         const result = next(action);
 
-        if (action.type === TRACK_CREATE_ERROR && action.permissionDenied && isRoomValid(getRoomName(getState()))) {
+        if (action.type === 'TRACK_CREATE_ERROR' && action.permissionDenied && isRoomValid(getRoomName(getState()))) {
             tellMissingPermission(action.trackType);
         }
 

@@ -1,7 +1,8 @@
-import type { ENTER_PICTURE_IN_PICTURE } from './actionTypes';
-
 declare module '../../base/redux/types' {
     interface Actions {
-        [ENTER_PICTURE_IN_PICTURE]: {};
+        /** The host hears of it under this name. */
+        ENTER_PICTURE_IN_PICTURE: {};
     }
 }
+
+export {};

@@ -2,9 +2,7 @@ import { setBackends } from 'lib-virel-meet';
 import { createMemoryTransport, playParticipant, type Room, RoomService } from 'lib-virel-meet/room';
 
 import { createStore } from '../../../app/createStore';
-import { APP_WILL_MOUNT } from '../../app/actionTypes';
 import { setRoom } from '../../conference/actions';
-import { SET_CONFIG } from '../../config/actionTypes';
 import { connect, setLocationURL } from '../../connection/actions';
 import { clientResized } from '../../responsive-ui/actions';
 import { getParticipantCount } from '../functions';
@@ -45,10 +43,10 @@ export async function measureJoins(sizes = [50, 500]): Promise<Record<number, nu
     };
 
     setBackends({ createPeer: undefined, mediaDevices: undefined, transport });
-    store.dispatch({ type: APP_WILL_MOUNT, app: { props: {} } });
+    store.dispatch({ type: 'APP_WILL_MOUNT', app: { props: {} } });
     store.dispatch(clientResized(390, 844));
     store.dispatch(setLocationURL(new URL(`https://meet.test/${ROOM}`)));
-    store.dispatch({ type: SET_CONFIG, config: { hosts: { domain: 'meet.test' } } });
+    store.dispatch({ type: 'SET_CONFIG', config: { hosts: { domain: 'meet.test' } } });
     store.dispatch(setRoom(ROOM));
     store.dispatch(connect());
 

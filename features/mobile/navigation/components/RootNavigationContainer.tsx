@@ -7,7 +7,6 @@ import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
 import { isWelcomePageEnabled } from '../../../welcome/functions';
-import { _ROOT_NAVIGATION_READY } from '../actionTypes';
 import { rootNavigationRef } from '../rootNavigation';
 import { screen } from '../routes';
 import {
@@ -34,7 +33,7 @@ export function RootNavigationContainer() {
     return (
         <NavigationIndependentTree>
             <NavigationContainer
-                onReady={() => dispatch({ type: _ROOT_NAVIGATION_READY, ready: true })}
+                onReady={() => dispatch({ type: '_ROOT_NAVIGATION_READY', ready: true })}
                 ref={rootNavigationRef}
                 theme={navigationContainerTheme}
             >

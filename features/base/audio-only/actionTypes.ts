@@ -1,1 +1,0 @@
-export const SET_AUDIO_ONLY = 'SET_AUDIO_ONLY' as const;

@@ -1,1 +1,0 @@
-export const UPDATE_FLAGS = 'UPDATE_FLAGS' as const;

@@ -1,1 +1,0 @@
-export const SET_JWT = 'SET_JWT' as const;

@@ -1,1 +1,0 @@
-export const ADD_KNOWN_DOMAINS = 'ADD_KNOWN_DOMAINS' as const;

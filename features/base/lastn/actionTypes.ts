@@ -1,1 +1,0 @@
-export const SET_LAST_N = 'SET_LAST_N' as const;

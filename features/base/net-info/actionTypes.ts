@@ -1,1 +1,0 @@
-export const SET_NETWORK_INFO = 'SET_NETWORK_INFO' as const;

@@ -1,1 +1,0 @@
-export const SETTINGS_UPDATED = 'SETTINGS_UPDATED' as const;

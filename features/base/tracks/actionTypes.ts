@@ -1,9 +1,0 @@
-export const TRACK_WILL_CREATE = 'TRACK_WILL_CREATE' as const;
-export const TRACK_ADDED = 'TRACK_ADDED' as const;
-export const TRACK_CREATE_CANCELED = 'TRACK_CREATE_CANCELED' as const;
-export const TRACK_CREATE_ERROR = 'TRACK_CREATE_ERROR' as const;
-export const TRACK_REMOVED = 'TRACK_REMOVED' as const;
-export const TRACK_UPDATED = 'TRACK_UPDATED' as const;
-export const TRACK_NO_DATA_FROM_SOURCE = 'TRACK_NO_DATA_FROM_SOURCE' as const;
-export const TRACK_MUTE_UNMUTE_FAILED = 'TRACK_MUTE_UNMUTE_FAILED' as const;
-export const SET_NO_SRC_DATA_NOTIFICATION_UID = 'SET_NO_SRC_DATA_NOTIFICATION_UID' as const;

@@ -1,3 +1,0 @@
-export const _RESET_BREAKOUT_ROOMS = '_RESET_BREAKOUT_ROOMS' as const;
-export const _UPDATE_ROOM_COUNTER = '_UPDATE_ROOM_COUNTER' as const;
-export const UPDATE_BREAKOUT_ROOMS = 'UPDATE_BREAKOUT_ROOMS' as const;

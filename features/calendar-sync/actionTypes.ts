@@ -1,1 +1,0 @@
-export const SET_CALENDAR_EVENTS = 'SET_CALENDAR_EVENTS' as const;

@@ -1,1 +1,0 @@
-export const UPDATE_DROPBOX_TOKEN = 'UPDATE_DROPBOX_TOKEN' as const;

@@ -1,2 +1,0 @@
-export const SET_FOLLOW_ME_MODERATOR = 'SET_FOLLOW_ME_MODERATOR' as const;
-export const SET_FOLLOW_ME_STATE = 'SET_FOLLOW_ME_STATE' as const;

@@ -1,1 +1,0 @@
-export const SET_CALLEE_INFO_VISIBLE = 'SET_CALLEE_INFO_VISIBLE' as const;

@@ -1,1 +1,0 @@
-export const _SET_AUDIOMODE_DEVICES = '_SET_AUDIOMODE_DEVICES' as const;

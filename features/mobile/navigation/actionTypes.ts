@@ -1,1 +1,0 @@
-export const _ROOT_NAVIGATION_READY = '_ROOT_NAVIGATION_READY' as const;

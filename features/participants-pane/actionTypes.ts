@@ -1,1 +1,0 @@
-export const PARTICIPANTS_PANE_OPEN = 'PARTICIPANTS_PANE_OPEN' as const;

@@ -1,1 +1,0 @@
-export const SET_CONNECTION_STATE = 'SET_CONNECTION_STATE' as const;
