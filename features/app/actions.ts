@@ -49,7 +49,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
     return async (dispatch, getState) => {
         logger.info(`appNavigate to ${redactURL(uri)}`);
 
-        const location = resolveMeeting(uri, getDefaultURL(getState));
+        const location = resolveMeeting(uri, getDefaultURL(getState()));
         const { room } = location;
         // Its identity marks this navigation: whatever finds another one in the state has been overtaken.
         const locationURL = sanitizeUrl(location.toString());
@@ -60,7 +60,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
             return;
         }
         if (room) {
-            const conference = getCurrentConference(getState);
+            const conference = getCurrentConference(getState());
             const joined: URL | undefined = conference?.getConnection()?.[VIREL_CONNECTION_URL_KEY];
 
             if (joined && joined.hostname === locationURL.hostname && joined.pathname === locationURL.pathname) {
@@ -126,7 +126,7 @@ const enter =
 
 const tellUnusableAddress = (): Thunk => (dispatch, getState) => {
     const leave = () => {
-        if (!getCurrentConference(getState)) {
+        if (!getCurrentConference(getState())) {
             dispatch(appNavigate());
         }
 
@@ -172,7 +172,7 @@ const obtainConfig =
         const baseURL = `${protocol}//${host}${contextRoot}`;
         const stored = restoreConfig(baseURL);
 
-        if (!room && (stored || !isWelcomePageEnabled(getState))) {
+        if (!room && (stored || !isWelcomePageEnabled(getState()))) {
             return stored ?? createFakeConfig(baseURL);
         }
         const fetched = loadConfig(configURL(baseURL, location)).then(config => {

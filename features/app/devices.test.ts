@@ -98,13 +98,15 @@ async function play() {
     log.length = 0;
 
     const { devices, getHeld, getLive, takeAway } = playDevices();
-    const me = () => getLocalParticipant(client)!.id;
+    const me = () => getLocalParticipant(client.getState())!.id;
     const command = <Name extends HostCommand>(name: Name, data: HostCommands[Name]) => {
         log.push({ name, data });
         DeviceEventEmitter.emit(commandEvent(name), data);
     };
     const moveTo = (isMain: boolean) => {
-        const room = Object.values(getBreakoutRooms(client)).find(({ isMainRoom = false }) => isMainRoom === isMain);
+        const room = Object.values(getBreakoutRooms(client.getState())).find(
+            ({ isMainRoom = false }) => isMainRoom === isMain
+        );
 
         dispatch(moveToRoom(room?.id));
     };

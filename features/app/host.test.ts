@@ -44,7 +44,7 @@ async function meet(options: Parameters<typeof startClient>[0] = {}) {
 
     await expectTold(client, ...OPENED, isEntered());
 
-    return { client, me: () => getLocalParticipant(client.store)!.id };
+    return { client, me: () => getLocalParticipant(client.store.getState())!.id };
 }
 
 test('the host follows a meeting from its beginning to its end', async () => {
@@ -251,7 +251,7 @@ test('the same meeting is opened again as it was, and goes on in a breakout room
     getRooms().createBreakoutRoom('Corner');
     await client.settled();
 
-    const corner = Object.values(getBreakoutRooms(client.store)).find(({ isMainRoom }) => !isMainRoom);
+    const corner = Object.values(getBreakoutRooms(client.store.getState())).find(({ isMainRoom }) => !isMainRoom);
 
     client.store.dispatch(moveToRoom(corner?.id));
     await expectTold(client, isOver(true), camera(0), isEntered(true));

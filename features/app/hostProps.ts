@@ -15,6 +15,9 @@ export function applyUserDetails(store: Store, { url, userInfo }: AppProps) {
         store.dispatch(updateSettings({ serverURL: url.serverURL }));
     }
     store.dispatch(
-        updateSettings({ ...userInfo, disableCallIntegration: !getFeatureFlag(store, CALL_INTEGRATION_ENABLED) })
+        updateSettings({
+            ...userInfo,
+            disableCallIntegration: !getFeatureFlag(store.getState(), CALL_INTEGRATION_ENABLED)
+        })
     );
 }

@@ -85,11 +85,11 @@ test('guests come in when a moderator has come, and may still log in', async () 
     await client.settle(10000);
     expect(client.names('daily')).toHaveLength(2);
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
-    expect(getLocalParticipant(client)?.role).toBe('participant');
+    expect(getLocalParticipant(client.getState())?.role).toBe('participant');
 
-    client.dispatch(authenticateAndUpgradeRole('ben@meet.test', '1234', getCurrentConference(client)!));
+    client.dispatch(authenticateAndUpgradeRole('ben@meet.test', '1234', getCurrentConference(client.getState())!));
     await client.settle();
-    expect(getLocalParticipant(client)?.role).toBe('moderator');
+    expect(getLocalParticipant(client.getState())?.role).toBe('moderator');
 });
 
 test('a refused token is explained, and no login follows', async () => {

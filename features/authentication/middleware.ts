@@ -27,7 +27,7 @@ export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'CANCEL_LOGIN': {
             thenableWithCancel?.cancel();
-            if (isDialogOpen(getState, 'WaitForOwnerDialog')) {
+            if (isDialogOpen(getState(), 'WaitForOwnerDialog')) {
                 break;
             }
             if (waitForOwnerTimeoutID) {
@@ -66,7 +66,7 @@ export const middleware: Middleware = store => next => action => {
             dispatch(hideLoginDialog());
             break;
         case 'CONFERENCE_LEFT':
-            if (!isFormerConference(getState, action.conference)) {
+            if (!isFormerConference(getState(), action.conference)) {
                 dispatch(stopWaitForOwner());
             }
             break;
@@ -113,7 +113,7 @@ export const middleware: Middleware = store => next => action => {
         case 'WAIT_FOR_OWNER':
             clearTimeout(waitForOwnerTimeoutID);
             action.waitForOwnerTimeoutID = setTimeout(action.handler, action.timeoutMs);
-            if (!isDialogOpen(getState, 'LoginDialog')) {
+            if (!isDialogOpen(getState(), 'LoginDialog')) {
                 dispatch(openWaitForOwnerDialog());
             }
             break;

@@ -78,7 +78,7 @@ export const middleware: Middleware = store => next => action => {
 
 function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
     const uid = MODERATION_NOTIFICATIONS[mediaType];
-    const isHandUp = hasRaisedHand(getLocalParticipant(getState));
+    const isHandUp = hasRaisedHand(getLocalParticipant(getState()));
 
     dispatch(
         showNotification(

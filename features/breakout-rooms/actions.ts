@@ -15,9 +15,9 @@ import { logger } from './logger';
 /** Takes the local user to another room, given by identifier or address, or to the main one. */
 export function moveToRoom(target?: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
-        const mainRoom = getMainRoom(getState);
+        const mainRoom = getMainRoom(getState());
         const [key] = (target ?? mainRoom?.id ?? '').split('@');
-        const room = getBreakoutRooms(getState)[key];
+        const room = getBreakoutRooms(getState())[key];
 
         if (!room) {
             logger.warn(`Unknown room: ${key}`);
@@ -26,9 +26,9 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         }
         const isMain = key === mainRoom?.id;
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
-        const conference = getCurrentConference(getState);
+        const conference = getCurrentConference(getState());
         // A shared screen, for one, ends with the conference, and the camera must not open for that.
-        const isCameraResting = isVideoMuted(getState) && !isVideoMutedByUser(getState);
+        const isCameraResting = isVideoMuted(getState()) && !isVideoMutedByUser(getState());
         const { locationURL } = getState()['features/base/connection'];
 
         dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
@@ -43,7 +43,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
-        dispatch(setVideoMuted(isCameraResting || isVideoMuted(getState)));
+        dispatch(setVideoMuted(isCameraResting || isVideoMuted(getState())));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(

@@ -1,19 +1,17 @@
 import { getCurrentConference } from '../base/conference/functions';
-import { toState } from '../base/redux/functions';
-import type { Stateful } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 import type { BreakoutRoom, BreakoutRooms } from './types';
 
-export const getBreakoutRooms = (stateful: Stateful): BreakoutRooms =>
-    toState(stateful)['features/breakout-rooms'].rooms;
+export const getBreakoutRooms = (state: RootState): BreakoutRooms => state['features/breakout-rooms'].rooms;
 
-export const getMainRoom = (stateful: Stateful): BreakoutRoom | undefined =>
-    Object.values(getBreakoutRooms(stateful)).find(room => room.isMainRoom);
+export const getMainRoom = (state: RootState): BreakoutRoom | undefined =>
+    Object.values(getBreakoutRooms(state)).find(room => room.isMainRoom);
 
 /** The key of the current room in the list of rooms. */
-export const getCurrentRoomId = (stateful: Stateful): string | undefined => getCurrentConference(stateful)?.getName();
+export const getCurrentRoomId = (state: RootState): string | undefined => getCurrentConference(state)?.getName();
 
-export const isInBreakoutRoom = (stateful: Stateful): boolean =>
-    Boolean(getCurrentConference(stateful)?.getBreakoutRooms()?.isBreakoutRoom());
+export const isInBreakoutRoom = (state: RootState): boolean =>
+    Boolean(getCurrentConference(state)?.getBreakoutRooms()?.isBreakoutRoom());
 
 /** Occupants go by their full address, of which the end is their id. */
 export const getOccupantId = (address: string): string => address.slice(address.indexOf('/') + 1);

@@ -11,7 +11,7 @@ export const middleware: Middleware =
     next =>
     action => {
         if (action.type === 'UPDATE_BREAKOUT_ROOMS' && !action.updatedNames) {
-            return next({ ...action, rooms: renameOccupants(action.rooms, id => getOverwrittenName(getState, id)) });
+            return next({ ...action, rooms: renameOccupants(action.rooms, id => getOverwrittenName(getState(), id)) });
         }
 
         return next(action);

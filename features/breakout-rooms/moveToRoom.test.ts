@@ -15,10 +15,10 @@ test('the user goes to another room as muted as before, and comes back', async (
     getConferenceState(client.getState()).conference?.getBreakoutRooms().createBreakoutRoom('Quiet corner');
     await client.settle();
 
-    const side = Object.values(getBreakoutRooms(client)).find(room => !room.isMainRoom)!;
+    const side = Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)!;
 
     await move(side.id);
-    expect(isInBreakoutRoom(client)).toBe(true);
+    expect(isInBreakoutRoom(client.getState())).toBe(true);
     expect(client.names(side.jid)).toHaveLength(1);
 
     const sources = Object.values(client.room(side.jid)?.people[0].sources ?? {});
@@ -34,6 +34,6 @@ test('the user goes to another room as muted as before, and comes back', async (
         expect(Boolean(client.getState()['features/base/media'].video.muted)).toBe(muted);
     }
     await move();
-    expect(isInBreakoutRoom(client)).toBe(false);
+    expect(isInBreakoutRoom(client.getState())).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
 });

@@ -7,7 +7,7 @@ export const middleware: Middleware =
     next =>
     action => {
         if (action.type === 'SEND_MESSAGE') {
-            const conference = getCurrentConference(getState);
+            const conference = getCurrentConference(getState());
             const recipient = getState()['features/chat'].privateMessageRecipient;
 
             if (recipient) {

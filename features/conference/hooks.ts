@@ -43,7 +43,7 @@ export function useConferenceFocus() {
 
 const shrinkOrLeave = (): Thunk<Promise<void>> => async (dispatch, getState) => {
     try {
-        if (!host.PictureInPicture || !getFeatureFlag(getState, PIP_ENABLED)) {
+        if (!host.PictureInPicture || !getFeatureFlag(getState(), PIP_ENABLED)) {
             throw new Error('PiP not enabled');
         }
         await host.PictureInPicture.enterPictureInPicture();

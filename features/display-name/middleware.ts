@@ -10,7 +10,7 @@ export const middleware: Middleware =
         if (
             action.type === 'SETTINGS_UPDATED' &&
             action.settings.displayName &&
-            isDialogOpen(getState, 'DisplayNamePrompt')
+            isDialogOpen(getState(), 'DisplayNamePrompt')
         ) {
             dispatch(hideDialog('DisplayNamePrompt'));
         }

@@ -9,7 +9,7 @@ import { logger } from './logger';
  */
 export function fetchCustomBrandingData(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
-        const address = getDynamicBrandingUrl(getState);
+        const address = getDynamicBrandingUrl(getState());
 
         if (!address || address !== getState()['features/dynamic-branding'].address) {
             dispatch({ type: 'UNSET_DYNAMIC_BRANDING', address });

@@ -1,20 +1,19 @@
-import { toState } from '../base/redux/functions';
-import type { Stateful } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
 import { logger } from './logger';
 import type { BrandingData } from './types';
 
 /** The room's name together with its tenant's, as branding services know it. */
-export function extractFqnFromPath(stateful: Stateful): string {
-    const pieces = toState(stateful)['features/base/connection'].locationURL?.pathname.split('/') ?? [];
+export function extractFqnFromPath(state: RootState): string {
+    const pieces = state['features/base/connection'].locationURL?.pathname.split('/') ?? [];
 
     return (pieces.length > 2 ? pieces.slice(-2).join('/') : pieces[1]) ?? '';
 }
 
 /** Where the deployment keeps its branding; nothing when it has none. */
-export function getDynamicBrandingUrl(stateful: Stateful): string | undefined {
-    const { brandingDataUrl, dynamicBrandingUrl } = toState(stateful)['features/base/config'];
-    const room = extractFqnFromPath(stateful);
+export function getDynamicBrandingUrl(state: RootState): string | undefined {
+    const { brandingDataUrl, dynamicBrandingUrl } = state['features/base/config'];
+    const room = extractFqnFromPath(state);
 
     if (dynamicBrandingUrl) {
         return dynamicBrandingUrl;
@@ -23,8 +22,8 @@ export function getDynamicBrandingUrl(stateful: Stateful): string | undefined {
     return brandingDataUrl && room ? `${brandingDataUrl}?conferenceFqn=${encodeURIComponent(room)}` : undefined;
 }
 
-export const isDynamicBrandingDataLoaded = (stateful: Stateful): boolean =>
-    toState(stateful)['features/dynamic-branding'].customizationReady;
+export const isDynamicBrandingDataLoaded = (state: RootState): boolean =>
+    state['features/dynamic-branding'].customizationReady;
 
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 

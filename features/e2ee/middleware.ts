@@ -23,7 +23,7 @@ export const middleware: Middleware =
             const { enabled } = action;
 
             // Nothing may look encrypted that isn't.
-            if (enabled && !getCurrentConference(getState)?.isE2EESupported()) {
+            if (enabled && !getCurrentConference(getState())?.isE2EESupported()) {
                 return;
             }
             if (enabled !== getState()['features/e2ee'].enabled) {

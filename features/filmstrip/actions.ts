@@ -22,7 +22,7 @@ export function setTileViewDimensions(): Thunk {
     return (dispatch, getState) => {
         dispatch({
             type: 'SET_TILE_VIEW_DIMENSIONS',
-            dimensions: fitTiles(getTileViewParticipantCount(getState), getLayoutArea(getState))
+            dimensions: fitTiles(getTileViewParticipantCount(getState()), getLayoutArea(getState()))
         });
     };
 }

@@ -6,8 +6,7 @@ import {
     getPinnedParticipant,
     getRemoteParticipantCountWithFake
 } from '../base/participants/functions';
-import { toState } from '../base/redux/functions';
-import type { RootState, Stateful } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 import { isWide } from '../base/responsive-ui/functions';
 import { getHideSelfView } from '../base/settings/functions';
 import { shouldDisplayTileView } from '../video-layout/functions';
@@ -16,13 +15,11 @@ import { doThumbnailsOverflow, type LayoutArea } from './tileLayout';
 export const getFilmstrip = (state: RootState) => state['features/filmstrip'];
 
 /** There is somebody to show in it. */
-export const isFilmstripVisible = (stateful: Stateful): boolean =>
-    getFeatureFlag(stateful, FILMSTRIP_ENABLED, true) && getParticipantCountWithFake(stateful) > 1;
+export const isFilmstripVisible = (state: RootState): boolean =>
+    getFeatureFlag(state, FILMSTRIP_ENABLED, true) && getParticipantCountWithFake(state) > 1;
 
 /** Of two people, the other one is on the large view already. */
-export function shouldRemoteVideosBeVisible(stateful: Stateful): boolean {
-    const state = toState(stateful);
-
+export function shouldRemoteVideosBeVisible(state: RootState): boolean {
     if (state['features/invite'].calleeInfoVisible) {
         return false;
     }
@@ -36,22 +33,20 @@ export function shouldRemoteVideosBeVisible(stateful: Stateful): boolean {
 }
 
 /** How many tiles or thumbnails there are when everybody is shown. The own shared screen has none. */
-export function getTileViewParticipantCount(stateful: Stateful): number {
-    const state = toState(stateful);
+export function getTileViewParticipantCount(state: RootState): number {
     const isSelfShown = getLocalParticipant(state) && !getHideSelfView(state);
 
     return getRemoteParticipantCountWithFake(state) + (isSelfShown ? 1 : 0);
 }
 
-export function getLayoutArea(stateful: Stateful): LayoutArea {
-    const state = toState(stateful);
+export function getLayoutArea(state: RootState): LayoutArea {
     const { clientHeight, clientWidth, safeAreaInsets } = state['features/base/responsive-ui'];
 
     return { clientHeight, clientWidth, insets: safeAreaInsets, wide: isWide(state) };
 }
 
 /** There are more tiles or thumbnails than fit the screen. */
-export const isFilmstripScrollVisible = (stateful: Stateful): boolean =>
-    shouldDisplayTileView(stateful)
-        ? Boolean(getFilmstrip(toState(stateful)).tileViewDimensions.hasScroll)
-        : doThumbnailsOverflow(getTileViewParticipantCount(stateful), getLayoutArea(stateful));
+export const isFilmstripScrollVisible = (state: RootState): boolean =>
+    shouldDisplayTileView(state)
+        ? Boolean(getFilmstrip(state).tileViewDimensions.hasScroll)
+        : doThumbnailsOverflow(getTileViewParticipantCount(state), getLayoutArea(state));

@@ -57,7 +57,7 @@ function updateOrder({ dispatch, getState }: Store, joined?: string) {
 }
 
 const updateTiles = ({ dispatch, getState }: Store) => {
-    if (shouldDisplayTileView(getState)) {
+    if (shouldDisplayTileView(getState())) {
         dispatch(setTileViewDimensions());
     }
 };

@@ -14,12 +14,12 @@ export const middleware: Middleware =
         switch (action.type) {
             case 'DOMINANT_SPEAKER_CHANGED': {
                 const { id } = action.participant;
-                const local = getLocalParticipant(getState);
+                const local = getLocalParticipant(getState());
 
                 if (id === speakerBefore) {
                     break;
                 }
-                if (isTestModeEnabled(getState)) {
+                if (isTestModeEnabled(getState())) {
                     logger.info(`Dominant speaker changed event for: ${id}`);
                 }
                 if (local && local.id !== id) {

@@ -31,10 +31,10 @@ export function startKnocking(): Thunk {
         const { membersOnly } = getState()['features/base/conference'];
 
         if (membersOnly) {
-            const { email, name } = getLocalParticipant(getState) ?? {};
+            const { email, name } = getLocalParticipant(getState()) ?? {};
 
             dispatch(conferenceWillJoin(membersOnly));
-            sendLocalParticipant(getState, membersOnly);
+            sendLocalParticipant(getState(), membersOnly);
             membersOnly.joinLobby(name, email).catch(error => {
                 logger.error('Failed to join the lobby', error);
                 if (getState()['features/base/conference'].membersOnly === membersOnly) {
@@ -58,7 +58,7 @@ export function cancelKnocking(): Thunk {
 
 export function joinWithPassword(password: string): Thunk {
     return (dispatch, getState) => {
-        const conference = getCurrentConference(getState);
+        const conference = getCurrentConference(getState());
 
         dispatch(setPassword(conference, conference?.join, password));
     };
@@ -66,7 +66,7 @@ export function joinWithPassword(password: string): Thunk {
 
 export function setKnockingParticipantApproval(id: string, approved: boolean): Thunk {
     return (_, getState) => {
-        const conference = getCurrentConference(getState);
+        const conference = getCurrentConference(getState());
 
         if (approved) {
             conference?.lobbyApproveAccess(id);
@@ -77,12 +77,12 @@ export function setKnockingParticipantApproval(id: string, approved: boolean): T
 }
 
 export function admitMultiple(participants: KnockingParticipant[]): Thunk {
-    return (_, getState) => getCurrentConference(getState)?.lobbyApproveAccess(participants.map(({ id }) => id));
+    return (_, getState) => getCurrentConference(getState())?.lobbyApproveAccess(participants.map(({ id }) => id));
 }
 
 export function toggleLobbyMode(enabled: boolean): Thunk {
     return (_, getState) => {
-        const conference = getCurrentConference(getState);
+        const conference = getCurrentConference(getState());
 
         if (!enabled) {
             conference?.disableLobby();

@@ -77,7 +77,7 @@ function handleConferenceFailed(
 
         const result = next(action);
         const joinWithName = () => {
-            sendLocalParticipant(getState, conference);
+            sendLocalParticipant(getState(), conference);
             dispatch(joinAgain(conference));
         };
 

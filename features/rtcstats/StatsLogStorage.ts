@@ -9,7 +9,7 @@ export class StatsLogStorage {
 
     isReady = (): boolean => Boolean(getConferenceState(this.getState()).conference);
 
-    canStoreLogsRtcstats = (): boolean => canStoreLogsRtcstats(this.getState);
+    canStoreLogsRtcstats = (): boolean => canStoreLogsRtcstats(this.getState());
 
     storeLogs(logs: string[]) {
         if (this.canStoreLogsRtcstats()) {

@@ -12,7 +12,7 @@ export const middleware: Middleware =
     ({ getState }) =>
     next =>
     action => {
-        if (isRTCStatsEnabled(getState)) {
+        if (isRTCStatsEnabled(getState())) {
             report(getState(), action);
         }
 

@@ -5,7 +5,7 @@ import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
 export const beginShareRoom =
     (roomURL?: string): Thunk =>
     (dispatch, getState) => {
-        dispatch({ type: 'BEGIN_SHARE_ROOM', roomURL: roomURL || getInviteURL(getState) });
+        dispatch({ type: 'BEGIN_SHARE_ROOM', roomURL: roomURL || getInviteURL(getState()) });
     };
 
 export const endShareRoom = (roomURL: string, shared: boolean): ActionOf<'END_SHARE_ROOM'> => ({

@@ -23,7 +23,7 @@ async function shareRoom({ dispatch, getState }: Store, roomURL: string) {
     let shared = false;
 
     try {
-        const withDialIn = getFeatureFlag(getState, INVITE_DIAL_IN_ENABLED, true);
+        const withDialIn = getFeatureFlag(getState(), INVITE_DIAL_IN_ENABLED, true);
         const message = await getShareInfoText(getState(), roomURL, false, !withDialIn);
         const title = `${getName()} Conference`;
         const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });

@@ -1,7 +1,7 @@
 import { getFakeParticipants, isSharedVideoParticipant } from '../base/participants/functions';
-import type { Stateful } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 
 export const isSharingStatus = (status?: string): boolean => ['playing', 'pause', 'start'].includes(status ?? '');
 
-export const isVideoPlaying = (stateful: Stateful): boolean =>
-    [...getFakeParticipants(stateful).values()].some(isSharedVideoParticipant);
+export const isVideoPlaying = (state: RootState): boolean =>
+    [...getFakeParticipants(state).values()].some(isSharedVideoParticipant);

@@ -9,7 +9,7 @@ export const middleware: Middleware =
     action => {
         if (action.type === 'SET_REQUESTING_SUBTITLES') {
             const { enabled, language } = action;
-            const conference = getCurrentConference(getState);
+            const conference = getCurrentConference(getState());
 
             conference?.setLocalParticipantProperty('requestingTranscription', enabled);
             if (enabled && language) {

@@ -19,7 +19,7 @@ export const middleware: Middleware = store => next => action => {
     }
     const result = next(action);
 
-    if (action.type === 'SET_CONFIG' && isTestModeEnabled(store)) {
+    if (action.type === 'SET_CONFIG' && isTestModeEnabled(store.getState())) {
         publishHooks(store);
     }
 
@@ -28,8 +28,8 @@ export const middleware: Middleware = store => next => action => {
 
 function publishHooks(store: Store) {
     getVirelMeetGlobalNS().testing = {
-        getRemoteVideoType: (id: string) => getRemoteVideoType(store, id),
-        isLargeVideoReceived: () => isLargeVideoReceived(store),
-        isRemoteVideoReceived: (id: string) => isRemoteVideoReceived(store, id)
+        getRemoteVideoType: (id: string) => getRemoteVideoType(store.getState(), id),
+        isLargeVideoReceived: () => isLargeVideoReceived(store.getState()),
+        isRemoteVideoReceived: (id: string) => isRemoteVideoReceived(store.getState(), id)
     };
 }

@@ -5,13 +5,11 @@ import { FEATURES_TO_BUTTONS_MAPPING } from '../base/jwt/constants';
 import { isJwtFeatureEnabled } from '../base/jwt/functions';
 import { IGUMPendingState } from '../base/media/constants';
 import { getParticipantCountWithFake } from '../base/participants/functions';
-import { toState } from '../base/redux/functions';
-import type { RootState, Stateful } from '../base/redux/types';
+import type { RootState } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
 
 /** Who is alone in a meeting always has the toolbox. */
-export function isToolboxVisible(stateful: Stateful): boolean {
-    const state = toState(stateful);
+export function isToolboxVisible(state: RootState): boolean {
     const { enabled, visible } = state['features/toolbox'];
 
     return (

@@ -4,7 +4,7 @@ import { isTileViewModeDisabled } from './functions';
 /** Without a value the client decides. */
 export function setTileView(enabled?: boolean): Thunk {
     return (dispatch, getState) => {
-        if (!isTileViewModeDisabled(getState)) {
+        if (!isTileViewModeDisabled(getState())) {
             dispatch({ type: 'SET_TILE_VIEW', enabled });
         }
     };

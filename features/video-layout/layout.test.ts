@@ -15,9 +15,9 @@ import { shouldDisplayTileView } from './functions';
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
 
-const nameOf = (client: Client, id?: string) => (id ? getParticipantDisplayName(client, id) : 'nobody');
+const nameOf = (client: Client, id?: string) => (id ? getParticipantDisplayName(client.getState(), id) : 'nobody');
 const large = (client: Client) => nameOf(client, client.getState()['features/large-video'].participantId);
-const pinned = (client: Client) => nameOf(client, getPinnedParticipant(client)?.id);
+const pinned = (client: Client) => nameOf(client, getPinnedParticipant(client.getState())?.id);
 const order = (client: Client) =>
     client.getState()['features/filmstrip'].remoteParticipants.map(id => nameOf(client, id));
 
@@ -85,12 +85,12 @@ test('shared screens are pinned, the latest first, and give back what was there 
     const [ben, chen] = others;
 
     // Three people who just talk are shown as tiles, and by this choice in any case.
-    expect(shouldDisplayTileView(client)).toBe(true);
+    expect(shouldDisplayTileView(client.getState())).toBe(true);
     client.dispatch(setTileView(true));
 
     const stopBen = await share(client, ben, 'desktop');
 
-    expect([shouldDisplayTileView(client), pinned(client)]).toEqual([false, "Ben's screen"]);
+    expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([false, "Ben's screen"]);
     expect(order(client)).toEqual(['Ben', "Ben's screen", 'Chen']);
 
     const stopChen = await share(client, chen, 'desktop');
@@ -99,14 +99,14 @@ test('shared screens are pinned, the latest first, and give back what was there 
     await stopChen();
     expect(pinned(client)).toBe("Ben's screen");
     await stopBen();
-    expect([shouldDisplayTileView(client), pinned(client)]).toEqual([true, 'nobody']);
+    expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([true, 'nobody']);
 
     // Whom the user pinned stays, and who wants tiles pins nobody.
     client.dispatch(pinParticipant(chen.myUserId()));
     await client.settle();
-    expect([shouldDisplayTileView(client), pinned(client)]).toEqual([false, 'Chen']);
+    expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([false, 'Chen']);
     client.dispatch(setTileView(true));
-    expect([shouldDisplayTileView(client), pinned(client)]).toEqual([true, 'nobody']);
+    expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([true, 'nobody']);
 });
 
 test('the own shared screen takes no tile', async () => {
@@ -117,7 +117,7 @@ test('the own shared screen takes no tile', async () => {
     expect(columns()).toBe(3);
     client.dispatch(toggleScreensharing(true));
     await client.settle();
-    expect(getLocalScreenShareParticipant(client)).toBeDefined();
+    expect(getLocalScreenShareParticipant(client.getState())).toBeDefined();
     expect(columns()).toBe(3);
 });
 
@@ -126,13 +126,13 @@ test('a choice of tiles ends with the meeting, also when somebody was pinned', a
 
     client.dispatch(setTileView(true));
     client.dispatch(pinParticipant(others[0].myUserId()));
-    expect(shouldDisplayTileView(client)).toBe(false);
+    expect(shouldDisplayTileView(client.getState())).toBe(false);
 
     await client.open('next');
     const dora = await client.enter('next', 'Dora');
 
     client.dispatch(pinParticipant(dora.myUserId()));
     client.dispatch(pinParticipant());
-    expect(shouldDisplayTileView(client)).toBe(false);
+    expect(shouldDisplayTileView(client.getState())).toBe(false);
     expect(order(client)).toEqual(['Dora']);
 });

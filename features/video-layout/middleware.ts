@@ -22,7 +22,7 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
     const isFakeParticipantLeaving =
         action.type === 'PARTICIPANT_LEFT' &&
-        Boolean(getParticipantById(getState, action.participant.id)?.fakeParticipant);
+        Boolean(getParticipantById(getState(), action.participant.id)?.fakeParticipant);
     const result = next(action);
 
     switch (action.type) {
@@ -33,7 +33,7 @@ export const middleware: Middleware = store => next => action => {
             suspendChoice(store, action.editing);
             break;
         case 'SET_TILE_VIEW':
-            if (action.enabled && getPinnedParticipant(getState)) {
+            if (action.enabled && getPinnedParticipant(getState())) {
                 dispatch(pinParticipant());
             }
             break;
@@ -66,9 +66,9 @@ function suspendChoice({ dispatch, getState }: Store, suspend: boolean) {
 
 /** Pins the screen that was shared last. When the last one ends, its pin ends too, and a pin of the user's own stays. */
 function followScreenShares({ dispatch, getState }: Store, before: readonly string[]) {
-    const pinned = getPinnedParticipant(getState);
+    const pinned = getPinnedParticipant(getState());
 
-    if (isFollowMeActive(getState) || (pinned?.fakeParticipant && !isRemoteScreenshareParticipant(pinned))) {
+    if (isFollowMeActive(getState()) || (pinned?.fakeParticipant && !isRemoteScreenshareParticipant(pinned))) {
         return;
     }
     const latest = getVideoLayout(getState()).remoteScreenShares.at(-1);

@@ -208,7 +208,7 @@ export function setSubject(subject?: string): Thunk {
 /** Whether people who join from now on start muted. */
 export function setStartMutedPolicy(audio: boolean, video: boolean): Thunk {
     return (dispatch, getState) => {
-        getCurrentConference(getState)?.setStartMutedPolicy({ audio, video });
+        getCurrentConference(getState())?.setStartMutedPolicy({ audio, video });
         dispatch(onStartMutedPolicyChanged(audio, video));
     };
 }

@@ -50,7 +50,7 @@ export const kickedOutMiddleware: Middleware =
     action => {
         if (action.type === 'KICKED_OUT') {
             const { conference, participant } = action;
-            const participantDisplayName = participant && getParticipantDisplayName(getState, participant.getId());
+            const participantDisplayName = participant && getParticipantDisplayName(getState(), participant.getId());
 
             // A change of the current conference closes whatever dialog is open, so it has to come first.
             dispatch(conferenceWillLeave(conference));

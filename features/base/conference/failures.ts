@@ -101,7 +101,7 @@ export function handleConferenceFailed(
 
 /** Where the visitors watch is full: back to the main room, from where the user was sent. */
 async function returnToMainRoom({ dispatch, getState }: Store, conference: VirelConference) {
-    const options = restoreConferenceOptions(getState);
+    const options = restoreConferenceOptions(getState());
 
     if (options) {
         dispatch(overwriteConfig(options));
@@ -148,7 +148,7 @@ export function failConferencesOf({ dispatch, getState }: Store, action: ActionO
     const { connection, error } = action;
     const affected = new Set<VirelConference>();
 
-    forEachConference(getState, conference => {
+    forEachConference(getState(), conference => {
         if (conference.getConnection() === connection) {
             affected.add(conference);
         }

@@ -5,8 +5,8 @@ import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
 import { iAmVisitor } from '../../visitors/functions';
-import { observe, toState } from '../redux/functions';
-import type { Dispatch, Observer, RootState, Stateful } from '../redux/types';
+import { observe } from '../redux/functions';
+import type { Dispatch, Observer, RootState } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
 import { VIREL_CONFERENCE_URL_KEY } from './constants';
 import type { ConferenceState } from './types';
@@ -16,8 +16,8 @@ export const getConferenceState = (state: RootState): ConferenceState => state['
 export const getIsConferenceJoined = (state: RootState): boolean => Boolean(getConferenceState(state).conference);
 
 /** The conference that the user is in or about to enter; none once it is being left. */
-export function getCurrentConference(stateful: Stateful): VirelConference | undefined {
-    const { conference, joining, leaving, membersOnly, passwordRequired } = getConferenceState(toState(stateful));
+export function getCurrentConference(state: RootState): VirelConference | undefined {
+    const { conference, joining, leaving, membersOnly, passwordRequired } = getConferenceState(state);
 
     if (conference) {
         return conference === leaving ? undefined : conference;
@@ -37,16 +37,16 @@ export function isConnecting(state: RootState): boolean {
 }
 
 /** The current conference, or one that waits for a login. */
-export const getHeldConference = (stateful: Stateful): VirelConference | undefined =>
-    getCurrentConference(stateful) ?? getConferenceState(toState(stateful)).authRequired;
+export const getHeldConference = (state: RootState): VirelConference | undefined =>
+    getCurrentConference(state) ?? getConferenceState(state).authRequired;
 
 /** From the way into a meeting until it is over: devices may be open. Whoever was removed is still connected. */
 export const isMeetingOn = (state: RootState): boolean =>
     Boolean(getRoomName(state) && (!state['features/base/connection'].connection || getHeldConference(state)));
 
 /** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */
-export function isFormerConference(stateful: Stateful, conference?: VirelConference): boolean {
-    const held = getHeldConference(stateful);
+export function isFormerConference(state: RootState, conference?: VirelConference): boolean {
+    const held = getHeldConference(state);
 
     return held !== undefined && held !== conference;
 }
@@ -59,10 +59,10 @@ export const observeCurrentConference = (listener: Observer<VirelConference | un
  * Visits the conferences that the state holds, until `fn` says false. One that is being left stands there twice.
  */
 export function forEachConference(
-    stateful: Stateful,
+    state: RootState,
     fn: (conference: VirelConference, url: URL | undefined) => unknown
 ): boolean {
-    return Object.values(getConferenceState(toState(stateful))).every(
+    return Object.values(getConferenceState(state)).every(
         value => !isConference(value) || Boolean(fn(value, value[VIREL_CONFERENCE_URL_KEY]))
     );
 }
@@ -76,12 +76,11 @@ export const getRoomName = (state: RootState): string | undefined => getConferen
 
 export const isRoomValid = (room: unknown): room is string => typeof room === 'string' && room !== '';
 
-export const getConferenceTimestamp = (stateful: Stateful): number | undefined =>
-    getConferenceState(toState(stateful)).conferenceTimestamp;
+export const getConferenceTimestamp = (state: RootState): number | undefined =>
+    getConferenceState(state).conferenceTimestamp;
 
 /** The meeting's name as people see it. */
-export function getConferenceName(stateful: Stateful): string {
-    const state = toState(stateful);
+export function getConferenceName(state: RootState): string {
     const { localSubject, pendingSubjectChange, subject } = getConferenceState(state);
     const { callDisplayName } = state['features/base/config'];
     const given = [
@@ -96,8 +95,8 @@ export function getConferenceName(stateful: Stateful): string {
     return given.find(name => typeof name === 'string' && name !== '') ?? getConferenceNameForTitle(state);
 }
 
-export const getConferenceNameForTitle = (stateful: Stateful): string =>
-    toTitleCase(safeDecodeURIComponent(getRoomName(toState(stateful)) ?? ''));
+export const getConferenceNameForTitle = (state: RootState): string =>
+    toTitleCase(safeDecodeURIComponent(getRoomName(state) ?? ''));
 
 /** my-meeting_room2 becomes My Meeting Room 2. */
 const toTitleCase = (text: string): string =>
@@ -125,15 +124,12 @@ export function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispat
     return digest;
 }
 
-export function arePollsDisabled(stateful: Stateful): boolean {
-    const state = toState(stateful);
-
+export function arePollsDisabled(state: RootState): boolean {
     return Boolean(state['features/base/config'].disablePolls) || iAmVisitor(state);
 }
 
 /** No notices while somebody is being called: the callee's picture fills the screen. */
-export const shouldDisplayNotifications = (stateful: Stateful): boolean =>
-    !toState(stateful)['features/invite'].calleeInfoVisible;
+export const shouldDisplayNotifications = (state: RootState): boolean => !state['features/invite'].calleeInfoVisible;
 
 /** Constraints can't be sent where no channel to a media server exists; everything else is a real error. */
 export function _handleParticipantError(error: Error) {

@@ -51,7 +51,7 @@ import { logger } from './logger';
 export function addConferenceListeners(conference: VirelConference, { dispatch, getState }: Store) {
     const events = VirelConferenceEvents;
     /** How a meeting ends is of no interest to whoever leaves it, and must not end the next one. */
-    const unlessLeaving = (report: () => unknown) => getHeldConference(getState) === conference && report();
+    const unlessLeaving = (report: () => unknown) => getHeldConference(getState()) === conference && report();
 
     conference.on(events.CONFERENCE_FAILED, (name, ...params) =>
         unlessLeaving(() => dispatch(conferenceFailed(conference, name, ...params)))
@@ -62,7 +62,7 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
     conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));
     conference.on(events.CONFERENCE_LEFT, () => {
-        if (!isFormerConference(getState, conference)) {
+        if (!isFormerConference(getState(), conference)) {
             dispatch(conferenceTimestampChanged(0));
         }
         dispatch(conferenceLeft(conference));

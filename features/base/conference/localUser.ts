@@ -1,13 +1,13 @@
 import type { VirelConference, VirelTrack } from 'lib-virel-meet';
 
 import { getLocalParticipant } from '../participants/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
 import { logger } from './logger';
 
 /** Tells the others who the local user is. */
-export function sendLocalParticipant(stateful: Stateful, conference?: VirelConference) {
-    const { avatarURL, email, features, name } = getLocalParticipant(stateful) ?? {};
+export function sendLocalParticipant(state: RootState, conference?: VirelConference) {
+    const { avatarURL, email, features, name } = getLocalParticipant(state) ?? {};
 
     if (!conference) {
         return;

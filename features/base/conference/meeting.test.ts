@@ -30,7 +30,7 @@ test('a meeting is entered, shared, renamed and left', async () => {
     client.dispatch(updateSettings({ displayName: 'Anna' }));
     await client.open('weekly-talk');
     expect(held(client.getState())).toEqual(['conference']);
-    expect(getConferenceName(client)).toBe('Weekly Talk');
+    expect(getConferenceName(client.getState())).toBe('Weekly Talk');
     expect(client.names('weekly-talk')).toEqual(['Anna']);
 
     const ben = await client.enter('weekly-talk', 'Ben');
@@ -41,18 +41,18 @@ test('a meeting is entered, shared, renamed and left', async () => {
     client.dispatch(setSubject('Plans'));
     client.dispatch(updateSettings({ displayName: 'Anna L.' }));
     await client.settle();
-    expect(getConferenceName(client)).toBe('Plans');
+    expect(getConferenceName(client.getState())).toBe('Plans');
     expect(ben.getParticipants().map(user => user.getDisplayName())).toEqual(['Anna L.']);
 
     client.dispatch(appNavigate());
-    expect(getCurrentConference(client)).toBeUndefined();
+    expect(getCurrentConference(client.getState())).toBeUndefined();
     await client.settle();
     expect(held(client.getState())).toEqual([]);
     expect(client.getState()['features/base/connection'].connection).toBeUndefined();
     expect(client.names('weekly-talk')).toEqual(['Ben']);
 
     await client.open('other');
-    expect(getConferenceName(client)).toBe('Other');
+    expect(getConferenceName(client.getState())).toBe('Other');
 });
 
 test('a meeting that is slow to be left does not disturb the next one', async () => {
@@ -60,7 +60,7 @@ test('a meeting that is slow to be left does not disturb the next one', async ()
 
     await client.open('first');
 
-    const first = getCurrentConference(client)!;
+    const first = getCurrentConference(client.getState())!;
     const leave = first.leave.bind(first);
 
     first.leave = async reason => {
@@ -153,13 +153,13 @@ test('a short break of the line is bridged, after a long one the meeting can be 
     const client = await playDeployment();
 
     await client.open('daily');
-    const first = getCurrentConference(client);
+    const first = getCurrentConference(client.getState());
 
     client.transport.setDown(true);
     await client.settle(2000);
     client.transport.setDown(false);
     await client.settle(5000);
-    expect(getCurrentConference(client)).toBe(first);
+    expect(getCurrentConference(client.getState())).toBe(first);
 
     client.transport.setDown(true);
     await client.settle(60000);
@@ -177,12 +177,12 @@ test('a restart by the server reloads the meeting where that is wanted', async (
     const client = await playDeployment({ config: { enableForcedReload: true } });
 
     await client.open('daily');
-    const first = getCurrentConference(client);
+    const first = getCurrentConference(client.getState());
 
     client.room('daily')?.destroy({ name: errors.conference.CONFERENCE_RESTARTED, params: [] });
     await client.settle(1000);
     expect(held(client.getState())).toEqual(['conference']);
-    expect(getCurrentConference(client)).not.toBe(first);
+    expect(getCurrentConference(client.getState())).not.toBe(first);
 });
 
 test('a visitor who finds the meeting full is back in the main room, without another offer', async () => {

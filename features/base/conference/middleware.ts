@@ -55,7 +55,7 @@ export const middleware: Middleware = store => next => action => {
             const { error } = action;
 
             // The client goes back by itself, so nobody has to offer a reload.
-            if (error.name === VirelConferenceErrors.CONFERENCE_MAX_USERS && restoreConferenceOptions(getState)) {
+            if (error.name === VirelConferenceErrors.CONFERENCE_MAX_USERS && restoreConferenceOptions(getState())) {
                 error.recoverable = false;
             }
             const result = next(action);
@@ -142,7 +142,7 @@ function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionO
     }
     if (
         getState()['features/base/config'].requireDisplayName &&
-        !hasDisplayName(getLocalParticipant(getState)?.name) &&
+        !hasDisplayName(getLocalParticipant(getState())?.name) &&
         !conference.isHidden()
     ) {
         dispatch(openDisplayNamePrompt());
@@ -153,7 +153,7 @@ function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionO
 function localParticipantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_UPDATED'>) {
     const { conference, pendingSubjectChange, subject } = getConferenceState(getState());
 
-    if (!conference || participant.id !== getLocalParticipant(getState)?.id) {
+    if (!conference || participant.id !== getLocalParticipant(getState())?.id) {
         return;
     }
     if ('name' in participant) {
@@ -171,8 +171,8 @@ function pinned({ getState }: Store, { participant }: ActionOf<'PIN_PARTICIPANT'
     if (!conference) {
         return;
     }
-    const id = participant.id ?? getPinnedParticipant(getState)?.id;
-    const local = id === getLocalParticipant(getState)?.id;
+    const id = participant.id ?? getPinnedParticipant(getState())?.id;
+    const local = id === getLocalParticipant(getState())?.id;
 
     sendAnalytics(
         createPinnedEvent(participant.id ? ACTION_PINNED : ACTION_UNPINNED, local || id, {
@@ -184,7 +184,7 @@ function pinned({ getState }: Store, { participant }: ActionOf<'PIN_PARTICIPANT'
 
 function assumeBandwidth({ getState }: Store, bandwidth: number) {
     try {
-        getCurrentConference(getState)?.setAssumedBandwidthBps(bandwidth >= 0 ? bandwidth : -1);
+        getCurrentConference(getState())?.setAssumedBandwidthBps(bandwidth >= 0 ? bandwidth : -1);
     } catch (error) {
         _handleParticipantError(error as Error);
     }
@@ -192,7 +192,7 @@ function assumeBandwidth({ getState }: Store, bandwidth: number) {
 
 /** Nothing to wait for with a remote track, or outside of a conference. A track that is let go leaves by itself. */
 function addLocalTrack({ getState }: Store, { track }: ActionOf<'TRACK_ADDED'>): Promise<void> | undefined {
-    const conference = getCurrentConference(getState);
+    const conference = getCurrentConference(getState());
 
     return conference && track.local && track.virelTrack && !iAmVisitor(getState())
         ? _addLocalTracksToConference(conference, [track.virelTrack])

@@ -5,14 +5,12 @@ import { determineTranscriptionLanguage } from '../../transcribing/functions';
 import { VISITORS_DOMAIN_SUFFIX } from '../config/build';
 import type { Config } from '../config/types';
 import { getLocalParticipant } from '../participants/functions';
-import { toState } from '../redux/functions';
-import type { RootState, Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { appendURLParam, getBackendSafePath } from '../util/uri';
 import { logger } from './logger';
 
 /** What the library is told when a conference is created: the deployment's configuration and who takes part. */
-export function getConferenceOptions(stateful: Stateful): ConferenceOptions {
-    const state = toState(stateful);
+export function getConferenceOptions(state: RootState): ConferenceOptions {
     const config = state['features/base/config'];
     const { locationURL } = state['features/base/connection'];
     const { tenant } = state['features/base/jwt'];
@@ -46,12 +44,12 @@ export const getReplaceParticipant = (state: RootState): boolean =>
  * gives too little to go there.
  */
 export function getVisitorOptions(
-    stateful: Stateful,
+    state: RootState,
     vnode?: string,
     focusJid?: string,
     username?: string
 ): Config | undefined {
-    const { bosh, focusUserJid, hosts, oldConfig, p2p, websocket } = toState(stateful)['features/base/config'];
+    const { bosh, focusUserJid, hosts, oldConfig, p2p, websocket } = state['features/base/config'];
 
     if (!hosts) {
         logger.warn('Wrong configuration, missing hosts.');
@@ -89,8 +87,8 @@ export function getVisitorOptions(
 }
 
 /** The main room's configuration while the client is at a visitor node. */
-export function restoreConferenceOptions(stateful: Stateful): Config | undefined {
-    const { oldConfig } = toState(stateful)['features/base/config'];
+export function restoreConferenceOptions(state: RootState): Config | undefined {
+    const { oldConfig } = state['features/base/config'];
 
     return (
         oldConfig && {

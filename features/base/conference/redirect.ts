@@ -12,7 +12,7 @@ import { getVisitorOptions } from './options';
 /** Takes the user to a visitor node, or without one back to the main room to take part. */
 export function redirect(vnode?: string, focusJid?: string, username?: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
-        const options = getVisitorOptions(getState, vnode, focusJid, username);
+        const options = getVisitorOptions(getState(), vnode, focusJid, username);
 
         if (!options) {
             logger.warn('Not redirected missing params');

@@ -24,7 +24,7 @@ export const middleware: Middleware = store => next => action => {
 /** What the user and the host want otherwise than the deployment. */
 function adjustments(store: Store): Config {
     const { disableP2P } = store.getState()['features/base/settings'];
-    const resolution = getFeatureFlag(store, RESOLUTION);
+    const resolution = getFeatureFlag(store.getState(), RESOLUTION);
 
     return {
         ...(disableP2P !== undefined && { p2p: { enabled: !disableP2P } }),

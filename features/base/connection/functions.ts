@@ -1,14 +1,11 @@
 import type { Hosts } from 'lib-virel-meet';
 
 import { VirelConnectionErrors } from '../lib-virel-meet';
-import { toState } from '../redux/functions';
-import type { RootState, Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { getURLWithoutParams } from '../util/uri';
 import type { ConnectionFailure } from './types';
 
-function getMeetingLocation(stateful: Stateful): URL | undefined {
-    const state = toState(stateful);
-
+function getMeetingLocation(state: RootState): URL | undefined {
     return state['features/base/connection'].locationURL ?? state['features/base/config'].locationURL;
 }
 
@@ -16,11 +13,10 @@ function getMeetingLocation(stateful: Stateful): URL | undefined {
 export const isAtLocation = (state: RootState, locationURL?: URL): boolean =>
     state['features/base/connection'].locationURL === locationURL && !state['features/base/config'].locationURL;
 
-export const isInviteURLReady = (stateful: Stateful): boolean => Boolean(getMeetingLocation(stateful));
+export const isInviteURLReady = (state: RootState): boolean => Boolean(getMeetingLocation(state));
 
 /** The link that brings other people into this meeting. */
-export function getInviteURL(stateful: Stateful): string {
-    const state = toState(stateful);
+export function getInviteURL(state: RootState): string {
     const location = getMeetingLocation(state);
 
     if (!location) {
@@ -39,8 +35,8 @@ export function getInviteURL(stateful: Stateful): string {
 }
 
 /** The same link, or nothing where there is no meeting to link to. */
-export function getCurrentConferenceUrl(stateful: Stateful): string | undefined {
-    const url = isInviteURLReady(stateful) ? getInviteURL(stateful) : undefined;
+export function getCurrentConferenceUrl(state: RootState): string | undefined {
+    const url = isInviteURLReady(state) ? getInviteURL(state) : undefined;
 
     return url && !url.endsWith('/') ? url : undefined;
 }

@@ -22,7 +22,7 @@ export function hideDialog(component?: DialogName): ActionOf<'HIDE_DIALOG'> {
 
 export function toggleDialog<K extends DialogName>(component: K, ...props: PropsOf<Dialogs[K]>): Thunk {
     return (dispatch, getState) => {
-        dispatch(isDialogOpen(getState, component) ? hideDialog(component) : openDialog(component, ...props));
+        dispatch(isDialogOpen(getState(), component) ? hideDialog(component) : openDialog(component, ...props));
     };
 }
 

@@ -1,8 +1,7 @@
-import { toState } from '../redux/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import type { DialogName } from './types';
 
-export const isDialogOpen = (stateful: Stateful, component: DialogName) =>
-    toState(stateful)['features/base/dialog'].component === component;
+export const isDialogOpen = (state: RootState, component: DialogName) =>
+    state['features/base/dialog'].component === component;
 
-export const isAnyDialogOpen = (stateful: Stateful) => Boolean(toState(stateful)['features/base/dialog'].component);
+export const isAnyDialogOpen = (state: RootState) => Boolean(state['features/base/dialog'].component);

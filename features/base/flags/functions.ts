@@ -1,9 +1,8 @@
-import { toState } from '../redux/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 
 /** What the host set for a flag, else the caller's default. */
-export function getFeatureFlag(stateful: Stateful, flag: string): any;
-export function getFeatureFlag<T>(stateful: Stateful, flag: string, defaultValue: T): T;
-export function getFeatureFlag(stateful: Stateful, flag: string, defaultValue?: unknown) {
-    return toState(stateful)['features/base/flags']?.[flag] ?? defaultValue;
+export function getFeatureFlag(state: RootState, flag: string): any;
+export function getFeatureFlag<T>(state: RootState, flag: string, defaultValue: T): T;
+export function getFeatureFlag(state: RootState, flag: string, defaultValue?: unknown) {
+    return state['features/base/flags']?.[flag] ?? defaultValue;
 }

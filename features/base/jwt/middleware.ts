@@ -90,7 +90,7 @@ function readUser(user: Record<string, unknown>): JwtUser | undefined {
 }
 
 function updateLocalParticipant({ dispatch, getState }: Store, profile: Profile) {
-    const local = getLocalParticipant(getState);
+    const local = getLocalParticipant(getState());
     const given = Object.fromEntries(Object.entries(profile).filter(([, value]) => value));
 
     if (local && (given.avatarURL || given.email || given.name || given.features)) {
@@ -100,7 +100,7 @@ function updateLocalParticipant({ dispatch, getState }: Store, profile: Profile)
 
 /** What came from the last token goes; the user's own settings stand in its place again. */
 function giveBackUser({ dispatch, getState }: Store) {
-    const local = getLocalParticipant(getState);
+    const local = getLocalParticipant(getState());
     const { jwt, user } = getState()['features/base/jwt'];
 
     if (!local || !jwt) {

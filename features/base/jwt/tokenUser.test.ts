@@ -15,7 +15,7 @@ test('the token names the user in its meeting, and the next meeting has the own 
     client.dispatch(updateSettings({ displayName: 'Anna', email: 'anna@a.test' }));
     await client.open(`one?jwt=${makeToken(payload)}`);
     expect(client.names('one')).toEqual(['Dr. Anna']);
-    expect(getLocalParticipant(client)).toMatchObject({
+    expect(getLocalParticipant(client.getState())).toMatchObject({
         avatarURL: 'https://a.test/a.png',
         email: 'anna@a.test',
         features: { recording: true },
@@ -25,14 +25,14 @@ test('the token names the user in its meeting, and the next meeting has the own 
 
     await client.open(`guest?jwt=${makeToken({ context: { features: { lobby: true } } })}`);
     expect(client.names('guest')).toEqual(['Anna']);
-    expect(getLocalParticipant(client)?.features).toEqual({ lobby: true });
+    expect(getLocalParticipant(client.getState())?.features).toEqual({ lobby: true });
 
     await client.open(`partner?jwt=${makeToken({ email: 7, name: 'Dora' })}`);
     expect(client.names('partner')).toEqual(['Dora']);
 
     await client.open('two');
     expect(client.names('two')).toEqual(['Anna']);
-    expect(getLocalParticipant(client)?.avatarURL).toBeUndefined();
-    expect(getLocalParticipant(client)?.features).toBeUndefined();
+    expect(getLocalParticipant(client.getState())?.avatarURL).toBeUndefined();
+    expect(getLocalParticipant(client.getState())?.features).toBeUndefined();
     expect(client.getState()['features/base/jwt'].jwt).toBeUndefined();
 });

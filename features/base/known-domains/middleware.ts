@@ -7,7 +7,7 @@ export const middleware: Middleware = store => next => action => {
     const result = next(action);
     const host =
         action.type === 'APP_WILL_MOUNT'
-            ? parseURIString(getDefaultURL(store))?.host
+            ? parseURIString(getDefaultURL(store.getState()))?.host
             : action.type === 'SET_ROOM'
               ? store.getState()['features/base/connection'].locationURL?.host
               : undefined;

@@ -48,7 +48,7 @@ export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'APP_STATE_CHANGED': {
             // A phone gives the camera to the app in front; a shared screen may go on showing other apps.
-            const muted = action.appState !== 'active' && !isLocalVideoTrackDesktop(getState);
+            const muted = action.appState !== 'active' && !isLocalVideoTrackDesktop(getState());
 
             sendAnalytics(createTrackMutedEvent(MEDIA_TYPE.VIDEO, 'background mode', muted));
             dispatch(setVideoMuted(muted, VIDEO_MUTISM_AUTHORITY.BACKGROUND));
@@ -110,14 +110,14 @@ export const observers: Observer[] = [
 
 /** With a room, the user comes in as the address, the settings and the deployment say; without one all is let go. */
 function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
-    const audio = isRoom && getStartWithAudioMuted(getState);
-    const video = isRoom && getStartWithVideoMuted(getState);
-    const audioOnly = Boolean(getPropertyValue(getState, 'startAudioOnly', { config: isRoom, jwt: false }));
+    const audio = isRoom && getStartWithAudioMuted(getState());
+    const video = isRoom && getStartWithVideoMuted(getState());
+    const audioOnly = Boolean(getPropertyValue(getState(), 'startAudioOnly', { config: isRoom, jwt: false }));
 
     sendAnalytics(createStartMutedConfigurationEvent('local', audio, video));
     logger.log(`Start muted: ${audio ? 'audio, ' : ''}${video ? 'video' : ''}`);
     dispatch(setAudioMuted(audio));
-    dispatch(setCameraFacingMode(getCameraFacingMode(getState)));
+    dispatch(setCameraFacingMode(getCameraFacingMode(getState())));
     dispatch(setVideoMuted(video));
 
     sendAnalytics(createStartAudioOnlyEvent(audioOnly));
@@ -131,7 +131,7 @@ function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
 
 /** The user may have muted or unmuted while the track was on its way. */
 function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, videoType, virelTrack }: Track) {
-    const wish = isMediaMuted(getState, mediaType);
+    const wish = isMediaMuted(getState(), mediaType);
 
     if (!local || !virelTrack || videoType === VIDEO_TYPE.DESKTOP || muted === wish) {
         return;

@@ -70,7 +70,7 @@ export const participantLeft = (
 
 export function localParticipantLeft(): Thunk {
     return (dispatch, getState) => {
-        const local = getLocalParticipant(getState);
+        const local = getLocalParticipant(getState());
 
         if (local) {
             dispatch(participantLeft(local.id));
@@ -80,7 +80,7 @@ export function localParticipantLeft(): Thunk {
 
 export function localParticipantIdChanged(newValue: string): Thunk {
     return (dispatch, getState) => {
-        const local = getLocalParticipant(getState);
+        const local = getLocalParticipant(getState());
 
         if (local) {
             dispatch({ type: 'PARTICIPANT_ID_CHANGED', conference: undefined, newValue, oldValue: local.id });
@@ -112,7 +112,7 @@ export function createVirtualScreenshareParticipant(
                 conference,
                 fakeParticipant: local ? FakeParticipant.LocalScreenShare : FakeParticipant.RemoteScreenShare,
                 id: sourceName,
-                name: getParticipantDisplayName(getState, ownerId)
+                name: getParticipantDisplayName(getState(), ownerId)
             })
         );
     };
@@ -129,7 +129,7 @@ export function participantSourcesUpdated(user: VirelParticipant): Thunk {
         const id = user.getId();
         const sources = user.getSources();
 
-        if (!getParticipantById(getState, id)?.local) {
+        if (!getParticipantById(getState(), id)?.local) {
             dispatch({ type: 'PARTICIPANT_SOURCES_UPDATED', participant: { id, sources } });
         }
     };
@@ -146,9 +146,9 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
                     {
                         titleKey: 'notify.kickParticipant',
                         titleArguments: {
-                            kicked: getParticipantDisplayName(getState, id),
+                            kicked: getParticipantDisplayName(getState(), id),
                             kicker: kicker
-                                ? getParticipantDisplayName(getState, kicker.getId())
+                                ? getParticipantDisplayName(getState(), kicker.getId())
                                 : i18nInstance.t('notify.somebody')
                         }
                     },
@@ -174,7 +174,7 @@ export function participantMutedUs(participant: VirelParticipant | undefined, tr
                 {
                     titleKey: track.isAudioTrack() ? 'notify.mutedRemotelyTitle' : 'notify.videoMutedRemotelyTitle',
                     titleArguments: {
-                        participantDisplayName: getParticipantDisplayName(getState, participant.getId())
+                        participantDisplayName: getParticipantDisplayName(getState(), participant.getId())
                     }
                 },
                 NOTIFICATION_TIMEOUT_TYPE.MEDIUM

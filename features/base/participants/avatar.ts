@@ -2,8 +2,7 @@ import { Image } from 'react-native';
 
 import { IconPhoneRinging, IconWhiteboard } from '../icons/constants';
 import type { Icon } from '../icons/types';
-import { toState } from '../redux/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { isWhiteboardParticipant } from './functions';
 import type { Participant } from './types';
 
@@ -14,7 +13,7 @@ export const WHITEBOARD_PARTICIPANT_ICON = IconWhiteboard;
 /** The picture that shows a participant, when there is one that loads. */
 export async function getFirstLoadableAvatarUrl(
     participant: Partial<Participant>,
-    stateful: Stateful
+    state: RootState
 ): Promise<{ src: string | Icon; isUsingCORS: boolean } | undefined> {
     if (participant.isSepwick) {
         return { src: SEPWICK_PARTICIPANT_ICON, isUsingCORS: false };
@@ -25,7 +24,7 @@ export async function getFirstLoadableAvatarUrl(
     const { avatarURL } = participant;
 
     if (avatarURL && (await loads(avatarURL))) {
-        const { corsAvatarURLs = [] } = toState(stateful)['features/base/config'];
+        const { corsAvatarURLs = [] } = state['features/base/config'];
 
         return { src: avatarURL, isUsingCORS: corsAvatarURLs.some(prefix => avatarURL.startsWith(prefix)) };
     }

@@ -1,19 +1,18 @@
 import { parseSourceName } from 'lib-virel-meet';
 
 import { i18nInstance } from '../i18n/i18next';
-import { toState } from '../redux/functions';
-import type { Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { FakeParticipant, MAX_DISPLAY_NAME_LENGTH, PARTICIPANT_ROLE } from './constants';
 import type { Participant, RaisedHandEntry } from './types';
 
 type MaybeParticipant = Partial<Participant> | undefined | null;
 
-const getParticipants = (stateful: Stateful) => toState(stateful)['features/base/participants'];
+const getParticipants = (state: RootState) => state['features/base/participants'];
 
-export const getLocalParticipant = (stateful: Stateful): Participant | undefined => getParticipants(stateful).local;
+export const getLocalParticipant = (state: RootState): Participant | undefined => getParticipants(state).local;
 
-export function getParticipantById(stateful: Stateful, id: string): Participant | undefined {
-    const { local, localScreenShare, remote } = getParticipants(stateful);
+export function getParticipantById(state: RootState, id: string): Participant | undefined {
+    const { local, localScreenShare, remote } = getParticipants(state);
 
     if (local?.id === id) {
         return local;
@@ -22,53 +21,52 @@ export function getParticipantById(stateful: Stateful, id: string): Participant 
     return remote.get(id) ?? (localScreenShare?.id === id ? localScreenShare : undefined);
 }
 
-export const getParticipantByIdOrUndefined = (stateful: Stateful, id?: string): Participant | undefined =>
-    id ? getParticipantById(stateful, id) : undefined;
+export const getParticipantByIdOrUndefined = (state: RootState, id?: string): Participant | undefined =>
+    id ? getParticipantById(state, id) : undefined;
 
 /** Everybody but the local participant and the local screen share, in order of joining. */
-export const getRemoteParticipants = (stateful: Stateful): ReadonlyMap<string, Participant> =>
-    getParticipants(stateful).remote;
+export const getRemoteParticipants = (state: RootState): ReadonlyMap<string, Participant> =>
+    getParticipants(state).remote;
 
 /** The ids of all remote participants, ordered by name. */
-export const getRemoteParticipantsSorted = (stateful: Stateful): string[] => [
-    ...getParticipants(stateful).sortedRemoteParticipants.keys()
+export const getRemoteParticipantsSorted = (state: RootState): string[] => [
+    ...getParticipants(state).sortedRemoteParticipants.keys()
 ];
 
 /** People: the local one and the remote ones. */
-export function getParticipantCount(stateful: Stateful): number {
-    const { fakeParticipants, local, remote, sortedRemoteVirtualScreenshareParticipants } = getParticipants(stateful);
+export function getParticipantCount(state: RootState): number {
+    const { fakeParticipants, local, remote, sortedRemoteVirtualScreenshareParticipants } = getParticipants(state);
 
     return remote.size - fakeParticipants.size - sortedRemoteVirtualScreenshareParticipants.size + (local ? 1 : 0);
 }
 
 /** People, shared screens, shared video and whiteboard. */
-export function getParticipantCountWithFake(stateful: Stateful): number {
-    const { local, localScreenShare, remote } = getParticipants(stateful);
+export function getParticipantCountWithFake(state: RootState): number {
+    const { local, localScreenShare, remote } = getParticipants(state);
 
     return remote.size + (local ? 1 : 0) + (localScreenShare ? 1 : 0);
 }
 
-export const getRemoteParticipantCountWithFake = (stateful: Stateful): number => getParticipants(stateful).remote.size;
+export const getRemoteParticipantCountWithFake = (state: RootState): number => getParticipants(state).remote.size;
 
 /** Shared video and whiteboard. */
-export const getFakeParticipants = (stateful: Stateful): ReadonlyMap<string, Participant> =>
-    getParticipants(stateful).fakeParticipants;
+export const getFakeParticipants = (state: RootState): ReadonlyMap<string, Participant> =>
+    getParticipants(state).fakeParticipants;
 
-export const getLocalScreenShareParticipant = (stateful: Stateful): Participant | undefined =>
-    getParticipants(stateful).localScreenShare;
+export const getLocalScreenShareParticipant = (state: RootState): Participant | undefined =>
+    getParticipants(state).localScreenShare;
 
-export const getDominantSpeakerParticipant = (stateful: Stateful): Participant | undefined =>
-    getParticipantByIdOrUndefined(stateful, getParticipants(stateful).dominantSpeaker);
+export const getDominantSpeakerParticipant = (state: RootState): Participant | undefined =>
+    getParticipantByIdOrUndefined(state, getParticipants(state).dominantSpeaker);
 
-export const getPinnedParticipant = (stateful: Stateful): Participant | undefined =>
-    getParticipantByIdOrUndefined(stateful, getParticipants(stateful).pinnedParticipant);
+export const getPinnedParticipant = (state: RootState): Participant | undefined =>
+    getParticipantByIdOrUndefined(state, getParticipants(state).pinnedParticipant);
 
 /**
  * The latest speakers for whom the filmstrip has room beside shared screens (with their owners) and shared videos,
  * ordered by name.
  */
-export function getActiveSpeakersToBeDisplayed(stateful: Stateful): Map<string, string> {
-    const state = toState(stateful);
+export function getActiveSpeakersToBeDisplayed(state: RootState): Map<string, string> {
     const { fakeParticipants, sortedRemoteParticipants, sortedRemoteVirtualScreenshareParticipants, speakersList } =
         state['features/base/participants'];
     const taken = fakeParticipants.size + 2 * sortedRemoteVirtualScreenshareParticipants.size;
@@ -82,18 +80,18 @@ export function getActiveSpeakersToBeDisplayed(stateful: Stateful): Map<string, 
     );
 }
 
-export const getRaiseHandsQueue = (stateful: Stateful): RaisedHandEntry[] => getParticipants(stateful).raisedHandsQueue;
+export const getRaiseHandsQueue = (state: RootState): RaisedHandEntry[] => getParticipants(state).raisedHandsQueue;
 
 export const hasRaisedHand = (participant: MaybeParticipant): boolean => Boolean(participant?.raisedHandTimestamp);
 
 export const isParticipantModerator = (participant?: { role?: string } | null): boolean =>
     participant?.role === PARTICIPANT_ROLE.MODERATOR;
 
-export const isLocalParticipantModerator = (stateful: Stateful): boolean =>
-    isParticipantModerator(getLocalParticipant(stateful));
+export const isLocalParticipantModerator = (state: RootState): boolean =>
+    isParticipantModerator(getLocalParticipant(state));
 
-export const isEveryoneModerator = (stateful: Stateful): boolean =>
-    getParticipants(stateful).numberOfNonModeratorParticipants === 0;
+export const isEveryoneModerator = (state: RootState): boolean =>
+    getParticipants(state).numberOfNonModeratorParticipants === 0;
 
 export const isLocalScreenshareParticipant = (participant: MaybeParticipant): boolean =>
     participant?.fakeParticipant === FakeParticipant.LocalScreenShare;
@@ -110,15 +108,15 @@ export const isSharedVideoParticipant = (participant: MaybeParticipant): boolean
 export const isWhiteboardParticipant = (participant: MaybeParticipant): boolean =>
     participant?.fakeParticipant === FakeParticipant.Whiteboard;
 
-export const isScreenShareParticipantById = (stateful: Stateful, id?: string): boolean =>
-    isScreenShareParticipant(getParticipantByIdOrUndefined(stateful, id));
+export const isScreenShareParticipantById = (state: RootState, id?: string): boolean =>
+    isScreenShareParticipant(getParticipantByIdOrUndefined(state, id));
 
 /** A shared screen goes by its source name, and that tells whose it is. */
 export const getVirtualScreenshareParticipantOwnerId = (sourceName: string): string =>
     parseSourceName(sourceName)?.owner ?? sourceName;
 
-export function getVirtualScreenshareParticipantByOwnerId(stateful: Stateful, ownerId: string) {
-    const { remote, sortedRemoteVirtualScreenshareParticipants } = getParticipants(stateful);
+export function getVirtualScreenshareParticipantByOwnerId(state: RootState, ownerId: string) {
+    const { remote, sortedRemoteVirtualScreenshareParticipants } = getParticipants(state);
 
     for (const id of sortedRemoteVirtualScreenshareParticipants.keys()) {
         if (getVirtualScreenshareParticipantOwnerId(id) === ownerId) {
@@ -127,12 +125,11 @@ export function getVirtualScreenshareParticipantByOwnerId(stateful: Stateful, ow
     }
 }
 
-export const getRemoteScreensharesBasedOnPresence = (stateful: Stateful): readonly string[] =>
-    getParticipants(stateful).announcedScreenshares;
+export const getRemoteScreensharesBasedOnPresence = (state: RootState): readonly string[] =>
+    getParticipants(state).announcedScreenshares;
 
 /** The name to show. Who has none goes by what the deployment calls them; a shared screen by its owner. */
-export function getParticipantDisplayName(stateful: Stateful, id: string): string {
-    const state = toState(stateful);
+export function getParticipantDisplayName(state: RootState, id: string): string {
     const participant = getParticipantById(state, id);
     const { defaultLocalDisplayName, defaultRemoteDisplayName } = state['features/base/config'];
 
@@ -145,8 +142,8 @@ export function getParticipantDisplayName(stateful: Stateful, id: string): strin
     return participant?.name || (participant?.local ? defaultLocalDisplayName : defaultRemoteDisplayName) || '';
 }
 
-export const getParticipantPresenceStatus = (stateful: Stateful, id: string): string | undefined =>
-    getParticipantById(stateful, id)?.presence;
+export const getParticipantPresenceStatus = (state: RootState, id: string): string | undefined =>
+    getParticipantById(state, id)?.presence;
 
 /** Blanks around a name go, and so does what is too long; a name of blanks is none. */
 export const getNormalizedDisplayName = (name?: string): string | undefined =>
@@ -160,9 +157,9 @@ const lookUp = (names: Record<string, string>, key: string): string | undefined 
     Object.hasOwn(names, key) ? names[key] : undefined;
 
 /** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
-export const getAliasNameById = (stateful: Stateful, key: string): string | undefined =>
-    lookUp(getParticipants(stateful).aliasNameList, key);
+export const getAliasNameById = (state: RootState, key: string): string | undefined =>
+    lookUp(getParticipants(state).aliasNameList, key);
 
 /** A name that wins over the one that the participant gives. */
-export const getOverwrittenName = (stateful: Stateful, id: string): string | undefined =>
-    lookUp(getParticipants(stateful).overwrittenNameList, id);
+export const getOverwrittenName = (state: RootState, id: string): string | undefined =>
+    lookUp(getParticipants(state).overwrittenNameList, id);

@@ -64,7 +64,7 @@ export const middleware: Middleware = store => next => action => {
         }
 
         case 'DOMINANT_SPEAKER_CHANGED': {
-            const local = getLocalParticipant(getState);
+            const local = getLocalParticipant(getState());
 
             if (action.participant.id === local?.id && !local.dominantSpeaker) {
                 lowerHandOfSpeaker(store);
@@ -72,20 +72,20 @@ export const middleware: Middleware = store => next => action => {
             break;
         }
         case 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED':
-            if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(getState)?.local) {
+            if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(getState())?.local) {
                 lowerHandOfSpeaker(store);
             }
             break;
         case 'LOCAL_PARTICIPANT_RAISE_HAND': {
             const { raisedHandTimestamp } = action;
-            const id = getLocalParticipant(getState)?.id ?? '';
+            const id = getLocalParticipant(getState())?.id ?? '';
 
             dispatch(participantUpdated({ id, local: true, raisedHandTimestamp }));
             dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
             break;
         }
         case 'RAISE_HAND_UPDATED':
-            action.queue = queueHand(getRaiseHandsQueue(getState), action.participant);
+            action.queue = queueHand(getRaiseHandsQueue(getState()), action.participant);
             break;
         case 'SET_LOCAL_PARTICIPANT_RECORDING_STATUS':
             if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !action.onlySelf) {
@@ -131,7 +131,7 @@ export const middleware: Middleware = store => next => action => {
 };
 
 function updateLocalParticipant({ dispatch, getState }: Store, fields: Partial<Participant>) {
-    const local = getLocalParticipant(getState);
+    const local = getLocalParticipant(getState());
 
     if (local) {
         dispatch(participantUpdated({ id: local.id, local: true, ...fields }));
@@ -140,7 +140,7 @@ function updateLocalParticipant({ dispatch, getState }: Store, fields: Partial<P
 
 /** Who speaks no longer has to ask for it. */
 function lowerHandOfSpeaker({ dispatch, getState }: Store) {
-    if (hasRaisedHand(getLocalParticipant(getState)) && !getDisableRemoveRaisedHandOnFocus(getState())) {
+    if (hasRaisedHand(getLocalParticipant(getState())) && !getDisableRemoveRaisedHandOnFocus(getState())) {
         dispatch(raiseHand(false));
     }
 }
@@ -170,7 +170,9 @@ function updateParticipant(store: Store, next: (action: NewRecord) => unknown, a
         participant.name = overwrittenName;
     }
     const read = () =>
-        participant.local ? getLocalParticipant(store.getState) : getParticipantById(store.getState, participant.id);
+        participant.local
+            ? getLocalParticipant(store.getState())
+            : getParticipantById(store.getState(), participant.id);
     const before = read();
     const result = next(action);
 
@@ -186,7 +188,7 @@ function updateParticipant(store: Store, next: (action: NewRecord) => unknown, a
 
 /** A shared screen goes by its owner's name. */
 function renameScreen({ dispatch, getState }: Store, { id, name = '' }: Participant) {
-    const screen = getVirtualScreenshareParticipantByOwnerId(getState, id);
+    const screen = getVirtualScreenshareParticipantByOwnerId(getState(), id);
 
     if (screen) {
         dispatch(screenshareParticipantDisplayNameChanged(screen.id, name));
@@ -219,8 +221,8 @@ async function findPicture({ dispatch, getState }: Store, participant?: Particip
         isSepwick !== before?.isSepwick;
 
     if (isNew || (avatarURL && !loadableAvatarUrl)) {
-        const { src = '', isUsingCORS = false } = (await getFirstLoadableAvatarUrl(participant, getState)) ?? {};
-        const now = getParticipantById(getState, id);
+        const { src = '', isUsingCORS = false } = (await getFirstLoadableAvatarUrl(participant, getState())) ?? {};
+        const now = getParticipantById(getState(), id);
 
         if (now && now.avatarURL === avatarURL && (now.loadableAvatarUrl ?? '') !== src) {
             dispatch(setLoadableAvatarUrl(id, src, isUsingCORS));
@@ -247,7 +249,7 @@ function overwriteName(
     action.id = getOccupantId(action.id);
     dispatch({
         type: 'UPDATE_BREAKOUT_ROOMS',
-        rooms: renameOccupants(getBreakoutRooms(getState), id => (id === action.id ? name : undefined)),
+        rooms: renameOccupants(getBreakoutRooms(getState()), id => (id === action.id ? name : undefined)),
         roomCounter: getState()['features/breakout-rooms'].roomCounter,
         updatedNames: true
     });

@@ -47,19 +47,19 @@ export const observers: Observer[] = [
 
     // The local participant's id is good for one conference.
     observe(getConferenceState, ({ leaving }, { dispatch, getState }) => {
-        const local = getLocalParticipant(getState);
+        const local = getLocalParticipant(getState());
 
         if (
             local &&
             local.id !== LOCAL_PARTICIPANT_DEFAULT_ID &&
-            forEachConference(getState, conference => conference === leaving || conference.myUserId() !== local.id)
+            forEachConference(getState(), conference => conference === leaving || conference.myUserId() !== local.id)
         ) {
             dispatch(localParticipantIdChanged(LOCAL_PARTICIPANT_DEFAULT_ID));
         }
     }),
 
     observeCurrentConference((current, { dispatch, getState }) => {
-        for (const { conference, fakeParticipant, id } of getRemoteParticipants(getState).values()) {
+        for (const { conference, fakeParticipant, id } of getRemoteParticipants(getState()).values()) {
             if (conference !== current) {
                 dispatch(participantLeft(id, conference, { fakeParticipant }));
             }
@@ -76,7 +76,7 @@ export const observers: Observer[] = [
         showLocalScreenShare(store, sourceNameOf(true)[0]);
         if (!getSsrcRewritingFeatureFlag(store.getState())) {
             const owned = sourceNameOf(false).filter(name =>
-                getParticipantById(store.getState, getVirtualScreenshareParticipantOwnerId(name))
+                getParticipantById(store.getState(), getVirtualScreenshareParticipantOwnerId(name))
             );
 
             showRemoteScreenShares(store, owned);
@@ -91,8 +91,8 @@ export const observers: Observer[] = [
 ];
 
 function showLocalScreenShare({ dispatch, getState }: Store, sourceName: string | undefined) {
-    const participant = getLocalScreenShareParticipant(getState);
-    const conference = getCurrentConference(getState);
+    const participant = getLocalScreenShareParticipant(getState());
+    const conference = getCurrentConference(getState());
 
     if (!participant && sourceName && conference) {
         dispatch(createVirtualScreenshareParticipant(sourceName, true, conference));
@@ -103,7 +103,7 @@ function showLocalScreenShare({ dispatch, getState }: Store, sourceName: string 
 
 /** Keeps one participant for every screen that somebody else shares. */
 function showRemoteScreenShares({ dispatch, getState }: Store, sourceNames: readonly string[]) {
-    const conference = getCurrentConference(getState);
+    const conference = getCurrentConference(getState());
     const shown = getState()['features/base/participants'].sortedRemoteVirtualScreenshareParticipants;
 
     for (const id of shown.keys()) {

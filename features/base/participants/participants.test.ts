@@ -24,7 +24,8 @@ import {
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
 
-const names = (client: Client) => getRemoteParticipantsSorted(client).map(id => getParticipantDisplayName(client, id));
+const names = (client: Client) =>
+    getRemoteParticipantsSorted(client.getState()).map(id => getParticipantDisplayName(client.getState(), id));
 
 const playing = (client: Client) =>
     [...client.getState()['features/base/sounds']].filter(([, sound]) => sound.audioElement).map(([id]) => id);
@@ -35,9 +36,9 @@ const notices = (client: Client) =>
 test('people are there in order of their names from coming to going', async () => {
     const client = await playDeployment();
 
-    expect(getLocalParticipant(client)?.id).toBe('local');
+    expect(getLocalParticipant(client.getState())?.id).toBe('local');
     await client.open('talk');
-    expect(getLocalParticipant(client)?.id).not.toBe('local');
+    expect(getLocalParticipant(client.getState())?.id).not.toBe('local');
     expect(playing(client)).toEqual([]);
 
     const dora = await client.enter('talk', 'Dora');
@@ -46,25 +47,25 @@ test('people are there in order of their names from coming to going', async () =
     await client.enter('talk', ' Chen ');
     expect(names(client)).toEqual(['anna', 'Chen', 'Dora']);
     expect(playing(client)).toEqual(['PARTICIPANT_JOINED_SOUND']);
-    expect(getParticipantCount(client)).toBe(4);
+    expect(getParticipantCount(client.getState())).toBe(4);
 
     dora.setDisplayName('Ada');
     await client.settle();
     expect(names(client)).toEqual(['Ada', 'anna', 'Chen']);
 
     client.dispatch(pinParticipant(dora.myUserId()));
-    expect(getPinnedParticipant(client)).toMatchObject({ name: 'Ada', pinned: true });
-    expect(isEveryoneModerator(client)).toBe(false);
+    expect(getPinnedParticipant(client.getState())).toMatchObject({ name: 'Ada', pinned: true });
+    expect(isEveryoneModerator(client.getState())).toBe(false);
     dora.leave();
     await client.settle();
     expect(names(client)).toEqual(['anna', 'Chen']);
-    expect(getPinnedParticipant(client)).toBeUndefined();
+    expect(getPinnedParticipant(client.getState())).toBeUndefined();
     expect(playing(client)).toContain('PARTICIPANT_LEFT_SOUND');
 
     client.dispatch(appNavigate());
     await client.settle();
-    expect(getRemoteParticipants(client).size).toBe(0);
-    expect(getLocalParticipant(client)?.id).toBe('local');
+    expect(getRemoteParticipants(client.getState()).size).toBe(0);
+    expect(getLocalParticipant(client.getState())?.id).toBe('local');
     // One person is left to count, and nobody's encryption but the own.
     expect(client.getState()['features/base/participants']).toMatchObject({
         numberOfNonModeratorParticipants: 0,
@@ -80,7 +81,8 @@ test('hands go up and down, each once, and are told by name', async () => {
     await client.open('talk');
     const ben = await client.enter('talk', 'Ben');
     const dora = await client.enter('talk', 'Dora');
-    const queue = () => getRaiseHandsQueue(client).map(({ id }) => getParticipantDisplayName(client, id));
+    const queue = () =>
+        getRaiseHandsQueue(client.getState()).map(({ id }) => getParticipantDisplayName(client.getState(), id));
 
     expect(playing(client)).toEqual([]);
     ben.setLocalParticipantProperty('raisedHand', Date.now());
@@ -100,10 +102,10 @@ test('hands go up and down, each once, and are told by name', async () => {
         Number(
             ben
                 .getParticipants()
-                .find(user => user.getId() === getLocalParticipant(client)?.id)
+                .find(user => user.getId() === getLocalParticipant(client.getState())?.id)
                 ?.getProperty('raisedHand')
         )
-    ).toBe(getLocalParticipant(client)?.raisedHandTimestamp);
+    ).toBe(getLocalParticipant(client.getState())?.raisedHandTimestamp);
 
     // Speaking takes the hand down; a sound of 0.2 is no speech yet.
     const conference = client.getState()['features/base/conference'].conference!;
@@ -113,22 +115,22 @@ test('hands go up and down, each once, and are told by name', async () => {
         participant: { conference, id: ben.myUserId(), previousSpeakers: [], silence: false }
     });
     client.dispatch(localParticipantAudioLevelChanged(0.9));
-    expect(hasRaisedHand(getLocalParticipant(client))).toBe(true);
+    expect(hasRaisedHand(getLocalParticipant(client.getState()))).toBe(true);
     client.dispatch({
         type: 'DOMINANT_SPEAKER_CHANGED',
         participant: {
             conference,
-            id: getLocalParticipant(client)!.id,
+            id: getLocalParticipant(client.getState())!.id,
             previousSpeakers: [ben.myUserId()],
             silence: false
         }
     });
-    expect(hasRaisedHand(getLocalParticipant(client))).toBe(false);
+    expect(hasRaisedHand(getLocalParticipant(client.getState()))).toBe(false);
     client.dispatch(raiseHand(true));
     client.dispatch(localParticipantAudioLevelChanged(0.2));
-    expect(hasRaisedHand(getLocalParticipant(client))).toBe(true);
+    expect(hasRaisedHand(getLocalParticipant(client.getState()))).toBe(true);
     client.dispatch(localParticipantAudioLevelChanged(0.25));
-    expect(hasRaisedHand(getLocalParticipant(client))).toBe(false);
+    expect(hasRaisedHand(getLocalParticipant(client.getState()))).toBe(false);
 
     dora.setLocalParticipantProperty('raisedHand', 0);
     await client.settle();
@@ -146,12 +148,12 @@ test('a name that was given wins over those that somebody takes later', async ()
     client.dispatch(overwriteParticipantName(id, 'Dr. Okafor'));
     ben.setDisplayName('B.');
     await client.settle();
-    expect(getParticipantDisplayName(client, id)).toBe('Dr. Okafor');
+    expect(getParticipantDisplayName(client.getState(), id)).toBe('Dr. Okafor');
 
     // What an update carries without a value is cleared, what it doesn't carry stays, and whose record it is stays.
     client.dispatch(participantUpdated({ id, email: 'ben@quorvane.test', region: 'north' }));
     client.dispatch(participantUpdated({ id, region: undefined, local: true, pinned: true } as never));
-    expect(getRemoteParticipants(client).get(id)).toMatchObject({
+    expect(getRemoteParticipants(client.getState()).get(id)).toMatchObject({
         email: 'ben@quorvane.test',
         local: false,
         pinned: false
@@ -176,7 +178,8 @@ test('a name given to somebody in a breakout room stays with them', async () => 
                 }
             }
         });
-    const shown = () => Object.values(getBreakoutRooms(client).side.participants).map(({ displayName }) => displayName);
+    const shown = () =>
+        Object.values(getBreakoutRooms(client.getState()).side.participants).map(({ displayName }) => displayName);
 
     tell('Ben');
     client.dispatch(overwriteParticipantName(address, 'Benjamin'));

@@ -69,7 +69,7 @@ export function followProperties(conference: VirelConference, store: Store) {
     );
     // Only a raised hand has to know how loud its owner is.
     conference.on(VirelConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, (id, level) => {
-        const local = getLocalParticipant(store);
+        const local = getLocalParticipant(store.getState());
 
         if (id === local?.id && hasRaisedHand(local)) {
             store.dispatch(localParticipantAudioLevelChanged(level));
@@ -79,7 +79,7 @@ export function followProperties(conference: VirelConference, store: Store) {
 
 /** After a meeting the local hand is down and nothing is encrypted. */
 export function resetProperties(store: Store) {
-    const id = getLocalParticipant(store)?.id ?? '';
+    const id = getLocalParticipant(store.getState())?.id ?? '';
 
     encryptionSwitched(store, { id, value: false });
     handRaised(store, { id, value: 0 });
@@ -89,7 +89,7 @@ export function resetProperties(store: Store) {
 function encryptionSwitched({ dispatch, getState }: Store, { conference, id, value }: Change) {
     const e2eeEnabled = isTrue(value);
 
-    if (getParticipantById(getState, id)?.e2eeEnabled === e2eeEnabled) {
+    if (getParticipantById(getState(), id)?.e2eeEnabled === e2eeEnabled) {
         return;
     }
     dispatch(participantUpdated({ conference, id, e2eeEnabled }));
@@ -106,10 +106,10 @@ function localRecordingSwitched({ dispatch, getState }: Store, { conference, id,
     const recording = isTrue(value);
 
     // Whoever stopped before we came still says so.
-    if (Boolean(getParticipantById(getState, id)?.localRecording) === recording) {
+    if (Boolean(getParticipantById(getState(), id)?.localRecording) === recording) {
         return;
     }
-    const name = getParticipantDisplayName(getState, id);
+    const name = getParticipantDisplayName(getState(), id);
 
     dispatch(participantUpdated({ conference, id, localRecording: recording }));
     dispatch(

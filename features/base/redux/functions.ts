@@ -1,16 +1,6 @@
 import isEqual from 'lodash-es/isEqual';
 
-import type { GetState, Observer, RootState, Stateful } from './types';
-
-/** The state behind whatever a selector was given. Anything else is returned as it is. */
-export function toState(stateful: Stateful): RootState {
-    if (typeof stateful === 'function') {
-        return (stateful as GetState)();
-    }
-    const getState = (stateful as { getState?: unknown } | undefined)?.getState;
-
-    return typeof getState === 'function' ? getState.call(stateful) : (stateful as RootState);
-}
+import type { Observer } from './types';
 
 export const equals = (a: unknown, b: unknown): boolean => isEqual(a, b);
 

@@ -36,9 +36,6 @@ export interface Store {
     getState: GetState;
 }
 
-/** What selectors take: the state itself, a function that gives it, or a store. */
-export type Stateful = RootState | GetState | { getState: GetState };
-
 export type Reducer<S> = (state: S | undefined, action: Action) => S;
 
 /** Deferred actions pass through too (they have no `type`): hand on whatever is not yours. */

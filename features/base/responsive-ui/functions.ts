@@ -1,9 +1,8 @@
-import { toState } from '../redux/functions';
-import type { RootState, Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { ASPECT_RATIO_WIDE } from './constants';
 
-export const getClientHeight = (stateful: Stateful) => toState(stateful)['features/base/responsive-ui'].clientHeight;
-export const getClientWidth = (stateful: Stateful) => toState(stateful)['features/base/responsive-ui'].clientWidth;
+export const getClientHeight = (state: RootState) => state['features/base/responsive-ui'].clientHeight;
+export const getClientWidth = (state: RootState) => state['features/base/responsive-ui'].clientWidth;
 
 /** Wider than tall. */
 export const isWide = (state: RootState): boolean =>

@@ -1,8 +1,7 @@
 import { iAmVisitor } from '../../visitors/functions';
 import { DEFAULT_SERVER_URL } from '../config/build';
 import { CONFIG_WHITELIST } from '../config/configWhitelist';
-import { toState } from '../redux/functions';
-import type { RootState, Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { parseURLParams } from '../util/uri';
 
 const SOURCES = {
@@ -21,13 +20,7 @@ type Source = keyof typeof SOURCES;
  * A start option, by the first that says anything about it: the token, the meeting's address, the user's settings, the
  * deployment's configuration. Each of them can be left out.
  */
-export function getPropertyValue(
-    stateful: Stateful,
-    name: string,
-    sources: Partial<Record<Source, boolean>> = {}
-): any {
-    const state = toState(stateful);
-
+export function getPropertyValue(state: RootState, name: string, sources: Partial<Record<Source, boolean>> = {}): any {
     for (const source of Object.keys(SOURCES) as Source[]) {
         const value = (sources[source] ?? true) ? SOURCES[source](state, name) : undefined;
 
@@ -46,7 +39,7 @@ export const getHideSelfView = (state: RootState): boolean =>
             iAmVisitor(state)
     );
 
-export const getServerURL = (stateful: Stateful): string =>
-    toState(stateful)['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
+export const getServerURL = (state: RootState): string =>
+    state['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
 
 export const shouldHideShareAudioHelper = (state: RootState) => state['features/base/settings'].hideShareAudioHelper;

@@ -5,7 +5,7 @@ import type { Middleware } from '../redux/types';
 /** A new name, e-mail or picture is the local participant's at once, in a running meeting too. */
 export const middleware: Middleware = store => next => action => {
     const result = next(action);
-    const local = action.type === 'SETTINGS_UPDATED' && getLocalParticipant(store);
+    const local = action.type === 'SETTINGS_UPDATED' && getLocalParticipant(store.getState());
 
     if (local) {
         const { avatarURL, displayName, email } = action.settings;

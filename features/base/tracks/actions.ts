@@ -16,8 +16,7 @@ import {
 import { isMediaMuted } from '../media/functions';
 import type { MediaType, VideoType } from '../media/types';
 import { getLocalParticipant } from '../participants/functions';
-import { toState } from '../redux/functions';
-import type { Action, RootState, Stateful, Thunk } from '../redux/types';
+import type { Action, RootState, Thunk } from '../redux/types';
 import {
     getCameraFacingMode,
     getLocalDesktopTrack,
@@ -32,14 +31,14 @@ import { logger } from './logger';
 import type { Track } from './types';
 
 /** Asks the library for tracks of this device, by the deployment's configuration. */
-export function createLocalTracksF(options: CreateTracksOptions, stateful: Stateful): Promise<VirelTrack[]> {
-    const { constraints, resolution } = toState(stateful)['features/base/config'];
+export function createLocalTracksF(options: CreateTracksOptions, state: RootState): Promise<VirelTrack[]> {
+    const { constraints, resolution } = state['features/base/config'];
 
     return VirelMeetJS.createLocalTracks({
         cameraDeviceId: options.cameraDeviceId,
         constraints: options.constraints ?? constraints,
         devices: options.devices?.slice(),
-        facingMode: options.facingMode ?? getCameraFacingMode(stateful),
+        facingMode: options.facingMode ?? getCameraFacingMode(state),
         micDeviceId: options.micDeviceId,
         resolution
     });
@@ -71,7 +70,7 @@ export function trackAdded(virelTrack: VirelTrack): Thunk<unknown> {
                 mediaType: mediaTypeOf(virelTrack),
                 mirror: virelTrack.getCameraFacingMode() === CAMERA_FACING_MODE.USER,
                 muted: virelTrack.isMuted(),
-                participantId: local ? getLocalParticipant(getState)?.id : virelTrack.getParticipantId(),
+                participantId: local ? getLocalParticipant(getState())?.id : virelTrack.getParticipantId(),
                 streamingStatus: local ? undefined : virelTrack.getTrackStreamingStatus(),
                 videoStarted: false,
                 videoType: virelTrack.getVideoType()
@@ -163,7 +162,7 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
             local: true,
             mediaType: device,
             muted: isMediaMuted(getState(), device),
-            participantId: getLocalParticipant(getState)?.id,
+            participantId: getLocalParticipant(getState())?.id,
             request: Symbol(device)
         };
         const isAwaited = () =>
@@ -173,7 +172,7 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
         let virelTrack: VirelTrack | undefined;
 
         try {
-            [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState);
+            [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState());
             await (isAwaited() ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);
@@ -263,11 +262,11 @@ function startScreensharing(): Thunk<Promise<void>> {
 
         isStartingScreen = true;
         try {
-            [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState);
+            [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState());
             if (!isSameMeeting(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
-                setPictureInPictureEnabled(Boolean(getCurrentConference(getState)));
+                setPictureInPictureEnabled(Boolean(getCurrentConference(getState())));
 
                 return;
             }

@@ -5,8 +5,7 @@ import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
 import type { CameraFacingMode, MediaType } from '../media/types';
 import { getVirtualScreenshareParticipantOwnerId, isScreenShareParticipant } from '../participants/functions';
 import type { Participant } from '../participants/types';
-import { toState } from '../redux/functions';
-import type { RootState, Stateful } from '../redux/types';
+import type { RootState } from '../redux/types';
 import { inIframe } from '../util/helpers';
 import { logger } from './logger';
 import { getOwnTracks, getTracksOf } from './trackList';
@@ -99,11 +98,11 @@ export const isParticipantVideoMuted = (participant: Participant | undefined, st
     isParticipantMediaMuted(participant, MEDIA_TYPE.VIDEO, state);
 
 /** The user shares the screen. */
-export const isLocalVideoTrackDesktop = (stateful: Stateful): boolean =>
-    getLocalDesktopTrack(getTrackState(toState(stateful)))?.muted === false;
+export const isLocalVideoTrackDesktop = (state: RootState): boolean =>
+    getLocalDesktopTrack(getTrackState(state))?.muted === false;
 
-export const getCameraFacingMode = (stateful: Stateful): CameraFacingMode =>
-    toState(stateful)['features/base/config'].cameraFacingMode ?? CAMERA_FACING_MODE.USER;
+export const getCameraFacingMode = (state: RootState): CameraFacingMode =>
+    state['features/base/config'].cameraFacingMode ?? CAMERA_FACING_MODE.USER;
 
 /** A page inside a frame may have to be touched before it may open the microphone. */
 export const isUserInteractionRequiredForUnmute = (state: RootState): boolean =>

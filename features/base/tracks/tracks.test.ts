@@ -44,7 +44,7 @@ async function meet(options = '') {
 
     await client.open(`talk#${options}`);
 
-    return { client, moderator, localId: () => getLocalParticipant(client)!.id };
+    return { client, moderator, localId: () => getLocalParticipant(client.getState())!.id };
 }
 
 test('the microphone and the camera follow the user, in the room too', async () => {
@@ -136,7 +136,7 @@ test('a mute pressed while the microphone opens comes before anybody hears it', 
 test('a microphone is closed when the user hangs up before the meeting has taken it', async () => {
     const { client } = await meet('config.startWithAudioMuted=true');
 
-    vi.spyOn(getCurrentConference(client)!, 'addTrack').mockReturnValue(new Promise(() => {}));
+    vi.spyOn(getCurrentConference(client.getState())!, 'addTrack').mockReturnValue(new Promise(() => {}));
     client.dispatch(setAudioMuted(false));
     await client.settle();
     const microphone: any = getLocalAudioTrack(client.getState()['features/base/tracks'])?.virelTrack;
@@ -163,12 +163,12 @@ test('a shared screen has a participant of its own, and the camera rests meanwhi
     client.dispatch(toggleScreensharing(true));
     await client.settle();
     expect(heard(moderator)).toEqual(['+audio', '+screenshare', '-video']);
-    expect(getLocalScreenShareParticipant(client)?.fakeParticipant).toBe('LocalScreenShare');
+    expect(getLocalScreenShareParticipant(client.getState())?.fakeParticipant).toBe('LocalScreenShare');
 
     client.dispatch(toggleScreensharing(false));
     await client.settle();
     expect(heard(moderator)).toEqual(['+audio', '+video', '-screenshare']);
-    expect(getLocalScreenShareParticipant(client)).toBeUndefined();
+    expect(getLocalScreenShareParticipant(client.getState())).toBeUndefined();
 
     // Again, with a camera that the user had off before.
     client.dispatch(setVideoMuted(true));
@@ -187,14 +187,17 @@ test('a shared screen has a participant of its own, and the camera rests meanwhi
     moderator.addTrack(screen);
     await client.settle();
     expect(
-        [...getRemoteParticipants(client).values()].map(({ fakeParticipant, name }) => [name, fakeParticipant])
+        [...getRemoteParticipants(client.getState()).values()].map(({ fakeParticipant, name }) => [
+            name,
+            fakeParticipant
+        ])
     ).toEqual([
         ['Dora', undefined],
         ['Dora', 'RemoteScreenShare']
     ]);
     screen.mute();
     await client.settle();
-    expect(getRemoteParticipants(client).size).toBe(1);
+    expect(getRemoteParticipants(client.getState()).size).toBe(1);
 });
 
 test('whoever leaves while sharing the screen has the camera in the next meeting', async () => {
@@ -270,7 +273,7 @@ test('a screen is captured once, and for no other meeting than that in which it 
     // The host may ask before the user is in.
     client.dispatch(appNavigate('https://meet.test/talk'));
     await client.settle(0);
-    expect(getCurrentConference(client)).toBeUndefined();
+    expect(getCurrentConference(client.getState())).toBeUndefined();
     client.dispatch(toggleScreensharing(true));
     await client.settle();
     allow();

@@ -1,8 +1,7 @@
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { getLocalParticipant, getParticipantById, isScreenShareParticipant } from '../../base/participants/functions';
 import type { Participant } from '../../base/participants/types';
-import { toState } from '../../base/redux/functions';
-import type { Stateful } from '../../base/redux/types';
+import type { RootState } from '../../base/redux/types';
 import { getVideoTrackByParticipant, isLocalTrackMuted, isRemoteTrackMuted } from '../../base/tracks/functions';
 import type { Track } from '../../base/tracks/types';
 import { isTrackStreamingStatusActive } from '../../connection-indicator/functions';
@@ -87,8 +86,7 @@ export function computeDisplayModeFromInput(input: DisplayModeInput): typeof DIS
         : DISPLAY_AVATAR;
 }
 
-export function isVideoPlayable(stateful: Stateful, id?: string): boolean {
-    const state = toState(stateful);
+export function isVideoPlayable(state: RootState, id?: string): boolean {
     const participant = id ? getParticipantById(state, id) : getLocalParticipant(state);
     const tracks = state['features/base/tracks'];
     const track = getVideoTrackByParticipant(state, participant);

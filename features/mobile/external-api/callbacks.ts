@@ -11,14 +11,14 @@ export const callbacksMiddleware: Middleware = store => next => {
 
     return action => {
         const result = next(action);
-        const handlers = getAppProp(store, 'rnSdkHandlers');
+        const handlers = getAppProp(store.getState(), 'rnSdkHandlers');
 
         switch (action.type) {
             case 'SET_AUDIO_MUTED':
-                handlers?.onAudioMutedChanged?.(isAudioMuted(store));
+                handlers?.onAudioMutedChanged?.(isAudioMuted(store.getState()));
                 break;
             case 'SET_VIDEO_MUTED':
-                handlers?.onVideoMutedChanged?.(isVideoMuted(store));
+                handlers?.onVideoMutedChanged?.(isVideoMuted(store.getState()));
                 break;
             case 'CONFERENCE_BLURRED':
                 handlers?.onConferenceBlurred?.();

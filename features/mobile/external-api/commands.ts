@@ -29,7 +29,7 @@ const handlers: Handlers = {
     CHANGE_LANGUAGE: (_, { language }) => i18nInstance.changeLanguage(language).then(() => logger.info('修改语言成功')),
     CLOSE_CHAT: ({ dispatch }) => dispatch(closeChat()),
     HANG_UP: ({ dispatch }) => dispatch(appNavigate()),
-    OPEN_CHAT: (store, { to }) => store.dispatch(openChat(getParticipantByIdOrUndefined(store, to))),
+    OPEN_CHAT: (store, { to }) => store.dispatch(openChat(getParticipantByIdOrUndefined(store.getState(), to))),
     RETRIEVE_PARTICIPANTS_INFO: retrieveParticipantsInfo,
     SEND_CHAT_MESSAGE: sendChatMessage,
     SEND_ENDPOINT_TEXT_MESSAGE: sendEndpointTextMessage,
@@ -60,7 +60,7 @@ export const hearCommands = onAppLifecycle(store => {
 });
 
 function retrieveParticipantsInfo({ getState }: Store, { requestId }: HostCommands['RETRIEVE_PARTICIPANTS_INFO']) {
-    const people = [getLocalParticipant(getState), ...getRemoteParticipants(getState).values()];
+    const people = [getLocalParticipant(getState()), ...getRemoteParticipants(getState()).values()];
 
     sendEvent('PARTICIPANTS_INFO_RETRIEVED', {
         participantsInfo: people.flatMap(participant =>
@@ -73,7 +73,7 @@ function retrieveParticipantsInfo({ getState }: Store, { requestId }: HostComman
 /** What is meant for one person must not reach the whole room because that person has just left. */
 function sendChatMessage({ dispatch, getState }: Store, { message, to }: HostCommands['SEND_CHAT_MESSAGE']) {
     if (to) {
-        const recipient = getParticipantByIdOrUndefined(getState, to);
+        const recipient = getParticipantByIdOrUndefined(getState(), to);
 
         if (!recipient) {
             logger.warn(`A private message was not sent: there is no participant ${to}`);
@@ -87,7 +87,7 @@ function sendChatMessage({ dispatch, getState }: Store, { message, to }: HostCom
 
 function sendEndpointTextMessage({ getState }: Store, { message, to }: HostCommands['SEND_ENDPOINT_TEXT_MESSAGE']) {
     try {
-        getCurrentConference(getState)?.sendEndpointMessage(to, { name: ENDPOINT_TEXT_MESSAGE_NAME, text: message });
+        getCurrentConference(getState())?.sendEndpointMessage(to, { name: ENDPOINT_TEXT_MESSAGE_NAME, text: message });
     } catch (error) {
         logger.warn('Cannot send endpointMessage', error);
     }

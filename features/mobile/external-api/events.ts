@@ -75,7 +75,10 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
         case 'PARTICIPANT_JOINED': {
             const { participant } = action;
 
-            if (getConferenceState(getState()).conference && !isScreenShareParticipantById(getState, participant.id)) {
+            if (
+                getConferenceState(getState()).conference &&
+                !isScreenShareParticipantById(getState(), participant.id)
+            ) {
                 sendEvent('PARTICIPANT_JOINED', participantToParticipantInfo(participant));
             }
             break;
@@ -149,7 +152,7 @@ const isMicrophoneMuted = (state: RootState) =>
 
 /** The user goes on in another conference of the same meeting: a breakout room, or a second try. */
 const isHeld = (getState: GetState, url: string) =>
-    !forEachConference(getState, (_, location) => toAddress(location) !== url);
+    !forEachConference(getState(), (_, location) => toAddress(location) !== url);
 
 const toText = ({ message, name }: ConferenceFailure & { message?: string }) =>
     [name, message].filter(Boolean).join(': ');

@@ -64,7 +64,7 @@ export async function measureJoins(sizes = [50, 500]): Promise<Record<number, nu
     let joined = 0;
 
     for (const size of sizes) {
-        while (getParticipantCount(store) < size) {
+        while (getParticipantCount(store.getState()) < size) {
             join(room, joined++);
             await transport.settled();
         }
