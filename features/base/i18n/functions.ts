@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { withTranslation } from 'react-i18next';
 
 import { getJSON } from '../util/http';
-import { type Catalogue, catalogues } from './catalogues';
+import { type Catalogue, getCatalogue } from './catalogues';
 import { i18nInstance } from './i18next';
 
 /** Gives a component the look-up function `t`, and draws it again when the language or its texts change. */
@@ -26,7 +26,7 @@ export async function changeLanguageBundle(language: string, url: string) {
 
     if (change === changes) {
         branded.add(language);
-        setCatalogue(language, merge({}, catalogues[language], texts));
+        setCatalogue(language, merge({}, getCatalogue(language), texts));
     }
 }
 
@@ -34,7 +34,7 @@ export async function changeLanguageBundle(language: string, url: string) {
 export function resetLanguageBundles() {
     changes++;
     for (const language of branded) {
-        setCatalogue(language, catalogues[language] ?? {});
+        setCatalogue(language, getCatalogue(language));
     }
     branded.clear();
 }
