@@ -1,13 +1,12 @@
 import type { AppProps } from '../base/app/types';
 import { updateFlags } from '../base/flags/actions';
-import { CALL_INTEGRATION_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import type { Store } from '../base/redux/types';
 import { updateSettings } from '../base/settings/actions';
 
 /** Call integration is only for hosts that ask for it. */
 export function applyFlags({ dispatch }: Store, { flags }: AppProps) {
-    dispatch(updateFlags({ ...flags, [CALL_INTEGRATION_ENABLED]: flags?.[CALL_INTEGRATION_ENABLED] ?? false }));
+    dispatch(updateFlags({ ...flags, 'call-integration.enabled': flags?.['call-integration.enabled'] ?? false }));
 }
 
 export function applyUserDetails(store: Store, { url, userInfo }: AppProps) {
@@ -17,7 +16,7 @@ export function applyUserDetails(store: Store, { url, userInfo }: AppProps) {
     store.dispatch(
         updateSettings({
             ...userInfo,
-            disableCallIntegration: !getFeatureFlag(store.getState(), CALL_INTEGRATION_ENABLED)
+            disableCallIntegration: !getFeatureFlag(store.getState(), 'call-integration.enabled')
         })
     );
 }

@@ -3,7 +3,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
 
 import { appNavigate } from '../app/actions';
-import { PIP_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { useDispatch, useSelector } from '../base/redux/hooks';
 import type { Thunk } from '../base/redux/types';
@@ -43,7 +42,7 @@ export function useConferenceFocus() {
 
 const shrinkOrLeave = (): Thunk<Promise<void>> => async (dispatch, getState) => {
     try {
-        if (!host.PictureInPicture || !getFeatureFlag(getState(), PIP_ENABLED)) {
+        if (!host.PictureInPicture || !getFeatureFlag(getState(), 'pip.enabled')) {
             throw new Error('PiP not enabled');
         }
         await host.PictureInPicture.enterPictureInPicture();

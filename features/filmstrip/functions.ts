@@ -1,4 +1,3 @@
-import { FILMSTRIP_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import {
     getLocalParticipant,
@@ -16,7 +15,7 @@ export const getFilmstrip = (state: RootState) => state['features/filmstrip'];
 
 /** There is somebody to show in it. */
 export const isFilmstripVisible = (state: RootState): boolean =>
-    getFeatureFlag(state, FILMSTRIP_ENABLED, true) && getParticipantCountWithFake(state) > 1;
+    getFeatureFlag(state, 'filmstrip.enabled', true) && getParticipantCountWithFake(state) > 1;
 
 /** Of two people, the other one is on the large view already. */
 export function shouldRemoteVideosBeVisible(state: RootState): boolean {

@@ -1,4 +1,3 @@
-import { NOTIFICATIONS_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import type { RootState } from '../base/redux/types';
 
@@ -6,5 +5,5 @@ import type { RootState } from '../base/redux/types';
 export function areThereNotifications(state: RootState): boolean {
     const { enabled, notifications } = state['features/notifications'];
 
-    return enabled && getFeatureFlag(state, NOTIFICATIONS_ENABLED, true) && notifications.length > 0;
+    return enabled && getFeatureFlag(state, 'notifications.enabled', true) && notifications.length > 0;
 }

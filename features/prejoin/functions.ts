@@ -1,4 +1,3 @@
-import { MEETING_NAME_ENABLED, UNSAFE_ROOM_WARNING } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { isVideoMutedByUser } from '../base/media/functions';
 import type { RootState } from '../base/redux/types';
@@ -10,13 +9,17 @@ export const isDisplayNameRequired = (state: RootState): boolean =>
 
 /** Host and deployment must both want the name hidden; in car mode one of them is enough. */
 export const isRoomNameEnabled = (state: RootState): boolean =>
-    getFeatureFlag(state, MEETING_NAME_ENABLED, true) || !state['features/base/config'].hideConferenceSubject;
+    getFeatureFlag(state, 'meeting-name.enabled', true) || !state['features/base/config'].hideConferenceSubject;
 
 export const isPrejoinEnabledInConfig = (state: RootState): boolean =>
     state['features/base/config'].prejoinConfig?.enabled ?? true;
 
 export const isUnsafeRoomWarningEnabled = (state: RootState): boolean =>
-    getFeatureFlag(state, UNSAFE_ROOM_WARNING, state['features/base/config'].enableInsecureRoomNameWarning ?? false);
+    getFeatureFlag(
+        state,
+        'unsaferoomwarning.enabled',
+        state['features/base/config'].enableInsecureRoomNameWarning ?? false
+    );
 
 /** Whether a user whom the meeting doesn't let in yet asks to be let in without a further question. */
 export function shouldAutoKnock(state: RootState): boolean {

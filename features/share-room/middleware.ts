@@ -1,7 +1,6 @@
 import { Share } from 'react-native';
 
 import { getName } from '../app/functions';
-import { INVITE_DIAL_IN_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import type { Middleware, Store } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
@@ -23,7 +22,7 @@ async function shareRoom({ dispatch, getState }: Store, roomURL: string) {
     let shared = false;
 
     try {
-        const withDialIn = getFeatureFlag(getState(), INVITE_DIAL_IN_ENABLED, true);
+        const withDialIn = getFeatureFlag(getState(), 'invite-dial-in.enabled', true);
         const message = await getShareInfoText(getState(), roomURL, false, !withDialIn);
         const title = `${getName()} Conference`;
         const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });

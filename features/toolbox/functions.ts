@@ -1,5 +1,4 @@
 import { hasAvailableDevices } from '../base/devices/functions';
-import { TOOLBOX_ALWAYS_VISIBLE, TOOLBOX_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { FEATURES_TO_BUTTONS_MAPPING } from '../base/jwt/constants';
 import { isJwtFeatureEnabled } from '../base/jwt/functions';
@@ -14,11 +13,11 @@ export function isToolboxVisible(state: RootState): boolean {
 
     return (
         enabled &&
-        getFeatureFlag(state, TOOLBOX_ENABLED, true) &&
+        getFeatureFlag(state, 'toolbox.enabled', true) &&
         (visible ||
             Boolean(state['features/base/config'].toolbarConfig?.alwaysVisible) ||
             getParticipantCountWithFake(state) === 1 ||
-            getFeatureFlag(state, TOOLBOX_ALWAYS_VISIBLE, false))
+            getFeatureFlag(state, 'toolbox.alwaysVisible', false))
     );
 }
 

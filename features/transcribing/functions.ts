@@ -10,7 +10,7 @@ export function determineTranscriptionLanguage({ transcription }: Config): strin
     }
     const { preferredLanguage, useAppLanguage = true } = transcription;
     const wanted = useAppLanguage ? LOCALE_OF_LANGUAGE[i18nInstance.language] : preferredLanguage;
-    const isSupported = TRANSCRIPTION_LOCALES.has(wanted);
+    const isSupported = wanted !== undefined && TRANSCRIPTION_LOCALES.has(wanted);
     const locale = isSupported ? wanted : DEFAULT_LOCALE;
 
     if (!isSupported) {

@@ -1,4 +1,3 @@
-import { TILE_VIEW_ENABLED } from '../base/flags/constants';
 import { getFeatureFlag } from '../base/flags/functions';
 import { getParticipantCount, getPinnedParticipant } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
@@ -24,7 +23,7 @@ export function shouldDisplayTileView(state: RootState): boolean {
     }
 
     return (
-        getFeatureFlag(state, TILE_VIEW_ENABLED, true) &&
+        getFeatureFlag(state, 'tile-view.enabled', true) &&
         !disableTileView &&
         !iAmRecorder &&
         getParticipantCount(state) >= 3 &&

@@ -1,3 +1,5 @@
+import type { FlagsState } from '../flags/types';
+
 /** A meeting as the host may describe it instead of giving its address. */
 export interface MeetingRecord {
     serverURL?: string;
@@ -11,14 +13,12 @@ export interface MeetingRecord {
 /** What the host gives when it starts the client. */
 export interface AppProps {
     url?: string | MeetingRecord;
-    flags?: Record<string, FlagValue>;
+    flags?: FlagsState;
     userInfo?: Record<string, unknown>;
     /** A new value opens the same `url` again. */
     timestamp?: unknown;
     rnSdkHandlers?: Record<string, ((...args: any[]) => void) | undefined>;
 }
-
-export type FlagValue = boolean | number | string | null | undefined;
 
 /** The mounted root component, as features see it. */
 export interface RootComponent {

@@ -74,11 +74,11 @@ test.each<[string, Config, Config]>([
         'these older ones win',
         {
             transcribingEnabled: false,
-            transcription: { enabled: true, x: 1 },
+            transcription: { enabled: true, preferredLanguage: 'de' },
             liveStreamingEnabled: true,
             liveStreaming: { enabled: false }
         },
-        { transcription: { enabled: false, x: 1 }, liveStreaming: { enabled: true } }
+        { transcription: { enabled: false, preferredLanguage: 'de' }, liveStreaming: { enabled: true } }
     ],
     [
         'the newest group of sounds comes first',
@@ -126,7 +126,7 @@ test.each<[string, Config, Config]>([
     const state = normalize(config);
 
     for (const [key, value] of Object.entries(expected)) {
-        expect(state[key], key).toEqual(value);
+        expect(state[key as keyof Config], key).toEqual(value);
     }
 });
 

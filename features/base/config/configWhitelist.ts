@@ -1,5 +1,7 @@
+import type { ConfigPath } from './types';
+
 /** The configuration keys that a meeting's address may set. A dotted one admits only that nested key. */
-export const CONFIG_WHITELIST = [
+export const CONFIG_WHITELIST: ConfigPath[] = [
     '_desktopSharingSourceDevice',
     '_peerConnStatusOutOfLastNTimeout',
     '_peerConnStatusRtcMuteTimeout',

@@ -1,4 +1,3 @@
-import { RESOLUTION } from '../flags/constants';
 import { getFeatureFlag } from '../flags/functions';
 import type { Middleware, Store } from '../redux/types';
 import { updateSettings } from '../settings/actions';
@@ -24,7 +23,7 @@ export const middleware: Middleware = store => next => action => {
 /** What the user and the host want otherwise than the deployment. */
 function adjustments(store: Store): Config {
     const { disableP2P } = store.getState()['features/base/settings'];
-    const resolution = getFeatureFlag(store.getState(), RESOLUTION);
+    const resolution = getFeatureFlag(store.getState(), 'resolution');
 
     return {
         ...(disableP2P !== undefined && { p2p: { enabled: !disableP2P } }),

@@ -7,7 +7,7 @@ import { TOOLBAR_BUTTONS } from '../../toolbox/constants';
 import type { Config } from './types';
 
 /** Older keys that each hide one item of the meeting's information line. */
-const CONFERENCE_HEADER_MAPPING: Record<string, string> = {
+const CONFERENCE_HEADER_MAPPING = {
     hideConferenceTimer: 'conference-timer',
     hideConferenceSubject: 'subject',
     hideParticipantsStats: 'participants-count',
@@ -15,7 +15,7 @@ const CONFERENCE_HEADER_MAPPING: Record<string, string> = {
 };
 
 /** Older keys that each switch off several sounds. */
-const SOUND_SWITCHES: Record<string, string[]> = {
+const SOUND_SWITCHES = {
     disableJoinLeaveSounds: ['PARTICIPANT_LEFT_SOUND', 'PARTICIPANT_JOINED_SOUND'],
     disableRecordAudioNotification: [
         'RECORDING_ON_SOUND',
@@ -45,9 +45,9 @@ export function normalizeLegacyConfig(config: Config) {
     fill(config, 'prejoinConfig', 'enabled', config.prejoinPageEnabled);
 
     config.disabledSounds ??= [];
-    for (const [key, sounds] of Object.entries(SOUND_SWITCHES)) {
+    for (const key of keysOf(SOUND_SWITCHES)) {
         if (config[key]) {
-            config.disabledSounds = [...sounds, ...config.disabledSounds];
+            config.disabledSounds = [...SOUND_SWITCHES[key], ...config.disabledSounds];
         }
     }
     if (config.stereo || config.opusMaxAverageBitrate) {
@@ -88,20 +88,37 @@ export function normalizeLegacyConfig(config: Config) {
     }
 }
 
+const keysOf = <T extends object>(record: T) => Object.keys(record) as (keyof T)[];
+
 const not = (value?: boolean) => (value === undefined ? undefined : !value);
 
+type Section =
+    | 'breakoutRooms'
+    | 'e2ee'
+    | 'liveStreaming'
+    | 'lobby'
+    | 'prejoinConfig'
+    | 'recordingService'
+    | 'securityUi'
+    | 'speakerStats'
+    | 'transcription'
+    | 'welcomePage';
+type Field<S extends Section> = keyof NonNullable<Config[S]>;
+
 /** Sets a field of a section, which is made when missing; an older key that isn't set changes nothing. */
-function override(config: Config, section: string, field: string, value: unknown) {
+function override<S extends Section>(config: Config, section: S, field: Field<S>, value: unknown) {
     config[section] = { ...config[section], ...(value !== undefined && { [field]: value }) };
 }
 
 /** The same, where the section's own field wins. */
-function fill(config: Config, section: string, field: string, value: unknown) {
-    override(config, section, field, config[section]?.[field] ?? value);
+function fill<S extends Section>(config: Config, section: S, field: Field<S>, value: unknown) {
+    const current: Record<PropertyKey, unknown> = config[section] ?? {};
+
+    override(config, section, field, current[field] ?? value);
 }
 
 function normalizeConferenceInfo(config: Config) {
-    const hidden = Object.keys(CONFERENCE_HEADER_MAPPING).filter(key => config[key]);
+    const hidden = keysOf(CONFERENCE_HEADER_MAPPING).filter(key => config[key]);
 
     if (hidden.length === 0) {
         return;

@@ -1,17 +1,93 @@
-/** A deployment's configuration: an open record. Named here are the keys that this client reads in several places. */
-export interface Config {
-    analytics?: { disabled?: boolean; rtcstatsEnabled?: boolean; [key: string]: any };
-    analysis?: Record<string, any>;
+import type { CameraFacingMode } from '../media/types';
+
+/** Keys that a deployment sets for the conference library, or for clients on other devices. */
+type PassedOnKey =
+    | '_desktopSharingSourceDevice'
+    | '_peerConnStatusOutOfLastNTimeout'
+    | '_peerConnStatusRtcMuteTimeout'
+    | 'aliasName'
+    | 'audioLevelsInterval'
+    | 'avgRtpStatsN'
+    | 'backgroundAlpha'
+    | 'bridgeChannel'
+    | 'buttonsWithNotifyClick'
+    | 'debug'
+    | 'debugAudioLevels'
+    | 'deploymentUrls'
+    | 'desktopSharingFrameRate'
+    | 'desktopSharingSources'
+    | 'disableAddingBackgroundImages'
+    | 'disableAEC'
+    | 'disableAGC'
+    | 'disableBeforeUnloadHandlers'
+    | 'disableFilmstripAutohiding'
+    | 'disableHPF'
+    | 'disableInitialGUM'
+    | 'disableLocalVideoFlip'
+    | 'disableNS'
+    | 'disableRemoteControl'
+    | 'disableRtx'
+    | 'disableSelfViewSettings'
+    | 'disableShortcuts'
+    | 'disableShowMoreStats'
+    | 'disableSimulcast'
+    | 'disableVirtualBackground'
+    | 'displayJids'
+    | 'e2eping'
+    | 'enableAutomaticUrlCopy'
+    | 'enableEncodedTransformSupport'
+    | 'enableIceRestart'
+    | 'enableOpusRed'
+    | 'enableRemb'
+    | 'enableSaveLogs'
+    | 'enableTcc'
+    | 'faceLandmarks'
+    | 'failICE'
+    | 'feedbackPercentage'
+    | 'fileRecordingsEnabled'
+    | 'firefox_fake_device'
+    | 'forceTurnRelay'
+    | 'gatherStats'
+    | 'hiddenPremeetingButtons'
+    | 'hideDominantSpeakerBadge'
+    | 'hideEmailInSettings'
+    | 'iceTransportPolicy'
+    | 'mouseMoveCallbackInterval'
+    | 'notificationTimeouts'
+    | 'openSharedDocumentOnJoin'
+    | 'participantMenuButtonsWithNotifyClick'
+    | 'pcStatsInterval'
+    | 'preferBosh'
+    | 'screenshotCapture'
+    | 'useHostPageLocalStorage'
+    | 'useTurnUdp'
+    | 'watchRTCConfigParams'
+    | 'webrtcIceTcpDisable'
+    | 'webrtcIceUdpDisable';
+
+/** A deployment's configuration. A key that isn't named here can't be read. */
+export interface Config extends Partial<Record<PassedOnKey, unknown>> {
+    _immediateReloadThreshold?: number;
+    analysis?: { obfuscateRoomName?: boolean };
+    analytics?: {
+        disabled?: boolean;
+        rtcstatsEnabled?: boolean;
+        watchRTCEnabled?: boolean;
+        [key: string]: any;
+    };
     apiLogLevels?: string[];
     audioQuality?: { opusMaxAverageBitrate?: number; stereo?: boolean };
+    autoCaptionOnRecord?: boolean;
     autoKnockLobby?: boolean;
     bosh?: string;
     brandingDataUrl?: string;
     brandingRoomAlias?: string;
     breakoutRooms?: { hideAddRoomButton?: boolean; hideAutoAssignButton?: boolean; hideJoinRoomButton?: boolean };
     callDisplayName?: string;
+    callFlowsEnabled?: boolean;
     callHandle?: string;
     callUUID?: string;
+    cameraFacingMode?: CameraFacingMode;
     channelLastN?: number;
     conferenceInfo?: { alwaysVisible?: string[]; autoHide?: string[] };
     connectionIndicators?: {
@@ -20,37 +96,87 @@ export interface Config {
         disabled?: boolean;
         inactiveDisabled?: boolean;
     };
+    constraints?: { video?: MediaTrackConstraints; audio?: MediaTrackConstraints };
     corsAvatarURLs?: string[];
     customeInviteDomain?: string;
-    deeplinking?: Record<string, any>;
+    deeplinking?: { disabled?: boolean; [key: string]: any };
     defaultLocalDisplayName?: string;
     defaultLogoUrl?: string;
     defaultRemoteDisplayName?: string;
-    deploymentInfo?: { region?: string; [key: string]: any };
+    deploymentInfo?: { region?: string; userRegion?: string; shard?: string; [key: string]: any };
+    dialInConfCodeUrl?: string;
+    dialInNumbersUrl?: string;
+    dialOutAuthUrl?: string;
+    dialOutRegionUrl?: string;
+    disable1On1Mode?: boolean;
+    disableAP?: boolean;
     disableAudioLevels?: boolean;
+    disableChatSmileys?: boolean;
+    disableDeepLinking?: boolean;
+    disabledNotifications?: string[];
+    disabledSounds?: string[];
+    disableFocus?: boolean;
+    disableIncomingMessageSound?: boolean;
     disableInviteFunctions?: boolean;
+    disableJoinLeaveSounds?: boolean;
+    disableLocalStats?: boolean;
     disableModeratorIndicator?: boolean;
     disablePolls?: boolean;
     disableProfile?: boolean;
     disableReactions?: boolean;
     disableReactionsModeration?: boolean;
+    disableRecordAudioNotification?: boolean;
     disableRemoteMute?: boolean;
+    disableRemoveRaisedHandOnFocus?: boolean;
+    disableResponsiveTiles?: boolean;
     disableSelfView?: boolean;
+    disableSpeakerStatsSearch?: boolean;
     disableThirdPartyRequests?: boolean;
-    disabledNotifications?: string[];
-    disabledSounds?: string[];
+    disableTileEnlargement?: boolean;
+    disableTileView?: boolean;
     doNotFlipLocalVideo?: boolean;
+    doNotStoreRoom?: boolean;
+    dropbox?: { appKey?: string; redirectURI?: string };
+    dynamicBrandingUrl?: string;
     e2ee?: { labels?: Record<string, string>; externallyManagedKey?: boolean; disabled?: boolean };
+    e2eeLabels?: Record<string, string>;
+    enableDisplayNameInStats?: boolean;
+    enableEmailInStats?: boolean;
     enableForcedReload?: boolean;
     enableInsecureRoomNameWarning?: boolean;
+    enableLobbyChat?: boolean;
+    enableNoAudioDetection?: boolean;
+    enableNoisyMicDetection?: boolean;
+    enableTalkWhileMuted?: boolean;
+    enableWelcomePage?: boolean;
+    etherpad_base?: string;
     externalInvitation?: boolean;
-    filmstrip?: Record<string, any>;
+    fileRecordingsServiceEnabled?: boolean;
+    fileRecordingsServiceSharingEnabled?: boolean;
+    filmstrip?: { stageFilmstripParticipants?: number; [key: string]: any };
     flags?: Record<string, any>;
+    focusUserJid?: string;
+    giphy?: {
+        enabled?: boolean;
+        sdkKey?: string;
+        displayMode?: string;
+        tileTime?: number;
+        rating?: string;
+        proxyUrl?: string;
+    };
+    googleApiApplicationClientID?: string;
     gravatar?: { disabled?: boolean; baseUrl?: string };
+    guestDialOutStatusUrl?: string;
+    guestDialOutUrl?: string;
+    helpCentreURL?: string;
     hiddenDomain?: string;
+    hideAddRoomButton?: boolean;
     hideConferenceSubject?: boolean;
     hideConferenceTimer?: boolean;
     hideDisplayName?: boolean;
+    hideLobbyButton?: boolean;
+    hideParticipantsStats?: boolean;
+    hideRecordingLabel?: boolean;
     hosts?: {
         domain?: string;
         muc?: string;
@@ -62,22 +188,48 @@ export interface Config {
     iAmRecorder?: boolean;
     iAmSipGateway?: boolean;
     ignoreStartMuted?: boolean;
+    inviteAppName?: string;
+    inviteServiceCallFlowsUrl?: string;
+    inviteServiceUrl?: string;
     legalUrls?: { helpCentre?: string; privacy?: string; terms?: string; security?: string };
-    liveStreaming?: Record<string, any>;
+    liveStreaming?: {
+        enabled?: boolean;
+        helpLink?: string;
+        termsLink?: string;
+        dataPrivacyLink?: string;
+        validatorRegExpString?: string;
+    };
+    liveStreamingEnabled?: boolean;
     lobby?: { autoKnock?: boolean; enableChat?: boolean };
+    localRecording?: { disable?: boolean; notifyAllParticipants?: boolean };
     localSubject?: string;
+    logging?: Record<string, any>;
+    maxFullResolutionParticipants?: number;
     notifications?: string[];
+    oldConfig?: any;
+    opusMaxAverageBitrate?: number;
     p2p?: { enabled?: boolean; [key: string]: any };
-    participantsPane?: Record<string, any>;
-    prejoinConfig?: { enabled?: boolean; hideDisplayName?: boolean; [key: string]: any };
+    participantsPane?: { hideModeratorSettingsTab?: boolean };
+    peopleSearchQueryTypes?: string[];
+    peopleSearchUrl?: string;
+    preferredTranscribeLanguage?: string;
+    prejoinConfig?: { enabled?: boolean; hideDisplayName?: boolean };
+    prejoinPageEnabled?: boolean;
     readOnlyName?: boolean;
+    recordingLimit?: { limit?: number; appName?: string; appURL?: string };
+    recordings?: { suggestRecording?: boolean };
     recordingService?: { enabled?: boolean; sharingEnabled?: boolean; hideStorageWarning?: boolean };
+    recordingSharingUrl?: string;
     remoteVideoMenu?: { disabled?: boolean; disableKick?: boolean; disablePrivateChat?: boolean };
     replaceParticipant?: string | boolean;
     requireDisplayName?: boolean;
-    resolution?: number;
+    resolution?: number | string;
+    roomPasswordNumberOfDigits?: number;
+    salesforceUrl?: string;
     securityUi?: { hideLobbyButton?: boolean; disableLobbyPassword?: boolean };
+    sipInviteUrl?: string;
     speakerStats?: { disabled?: boolean; disableSearch?: boolean; order?: string[] };
+    speakerStatsOrder?: string[];
     startAudioMuted?: number;
     startAudioOnly?: boolean;
     startLastN?: number;
@@ -86,20 +238,36 @@ export interface Config {
     startVideoMuted?: number;
     startWithAudioMuted?: boolean;
     startWithVideoMuted?: boolean;
+    stereo?: boolean;
     subject?: string;
-    testing?: { testMode?: boolean; [key: string]: any };
+    testing?: { testMode?: boolean; skipInterimTranscriptions?: boolean };
     tileView?: { disabled?: boolean; numberOfVisibleTiles?: number };
     tokenAuthUrl?: string;
     tokenAuthUrlAutoRedirect?: boolean;
+    tokenLogoutUrl?: string;
     toolbarButtons?: string[];
-    toolbarConfig?: { alwaysVisible?: boolean; [key: string]: any };
-    transcription?: Record<string, any>;
+    toolbarConfig?: { alwaysVisible?: boolean };
+    transcribeWithAppLanguage?: boolean;
+    transcribingEnabled?: boolean;
+    transcription?: {
+        enabled?: boolean;
+        autoTranscribeOnRecord?: boolean;
+        useAppLanguage?: boolean;
+        preferredLanguage?: string;
+        translationLanguages?: string[];
+        translationLanguagesHead?: string[];
+    };
+    vaasConferenceCreatorUrl?: string;
+    vaasTokenUrl?: string;
     videoQuality?: Record<string, any>;
+    webhookProxyUrl?: string;
     websocket?: string;
-    welcomePage?: { disabled?: boolean; [key: string]: any };
-    whiteboard?: Record<string, any>;
-    [key: string]: any;
+    welcomePage?: { disabled?: boolean };
+    whiteboard?: { enabled?: boolean; collabServerBaseUrl?: string; userLimit?: number; limitUrl?: string };
 }
+
+/** A key, or the way to one inside of a section. */
+export type ConfigPath = keyof Config | `${keyof Config}.${string}`;
 
 /** A record that may carry how others decided to handle it; then no reload is offered. */
 export interface ConfigError {

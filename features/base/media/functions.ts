@@ -1,3 +1,4 @@
+import type { Config } from '../config/types';
 import type { RootState } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import type { Track } from '../tracks/types';
@@ -20,7 +21,7 @@ export const isVideoMutedByUser = (state: RootState): boolean =>
 export const shouldRenderVideoTrack = (track?: Track, waitForVideoStarted = false): boolean =>
     Boolean(track && !track.muted && (!waitForVideoStarted || track.videoStarted));
 
-const startsWith = (state: RootState, property: string): boolean =>
+const startsWith = (state: RootState, property: keyof Config): boolean =>
     Boolean(getPropertyValue(state, property, { jwt: false }));
 
 export const getStartWithAudioMuted = (state: RootState): boolean =>

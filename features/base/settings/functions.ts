@@ -1,17 +1,18 @@
 import { iAmVisitor } from '../../visitors/functions';
 import { DEFAULT_SERVER_URL } from '../config/build';
 import { CONFIG_WHITELIST } from '../config/configWhitelist';
+import type { Config } from '../config/types';
 import type { RootState } from '../redux/types';
 import { parseURLParams } from '../util/uri';
 
 const SOURCES = {
-    jwt: (state: RootState, name: string) => (state['features/base/jwt'] as any)[name],
-    urlParams: (state: RootState, name: string) =>
+    jwt: (state: RootState, name: keyof Config) => (state['features/base/jwt'] as any)[name],
+    urlParams: (state: RootState, name: keyof Config) =>
         CONFIG_WHITELIST.includes(name)
             ? parseURLParams(state['features/base/connection'].locationURL)[`config.${name}`]
             : undefined,
-    settings: (state: RootState, name: string) => (state['features/base/settings'] as any)[name],
-    config: (state: RootState, name: string) => state['features/base/config'][name]
+    settings: (state: RootState, name: keyof Config) => (state['features/base/settings'] as any)[name],
+    config: (state: RootState, name: keyof Config) => state['features/base/config'][name]
 };
 
 type Source = keyof typeof SOURCES;
@@ -20,7 +21,11 @@ type Source = keyof typeof SOURCES;
  * A start option, by the first that says anything about it: the token, the meeting's address, the user's settings, the
  * deployment's configuration. Each of them can be left out.
  */
-export function getPropertyValue(state: RootState, name: string, sources: Partial<Record<Source, boolean>> = {}): any {
+export function getPropertyValue(
+    state: RootState,
+    name: keyof Config,
+    sources: Partial<Record<Source, boolean>> = {}
+): any {
     for (const source of Object.keys(SOURCES) as Source[]) {
         const value = (sources[source] ?? true) ? SOURCES[source](state, name) : undefined;
 

@@ -29,12 +29,12 @@ test.each([
 test('only what may be overridden is looked for in the address', () => {
     const state: any = {
         'features/base/jwt': {},
-        'features/base/connection': { locationURL: new URL('https://a/r#config.secret=1') },
+        'features/base/connection': { locationURL: new URL('https://a/r#config.tokenAuthUrl=1') },
         'features/base/settings': {},
         'features/base/config': {}
     };
 
-    expect(getPropertyValue(state, 'secret')).toBeUndefined();
+    expect(getPropertyValue(state, 'tokenAuthUrl')).toBeUndefined();
 });
 
 test('names of earlier versions fill only gaps', () => {

@@ -3,7 +3,6 @@ import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/func
 import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { getCurrentConference, getRoomName, isMeetingOn } from '../conference/functions';
-import { PIP_WHILE_SCREEN_SHARING_ENABLED } from '../flags/constants';
 import { getFeatureFlag } from '../flags/functions';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
 import { keepMuted, setScreenshareMuted, setVideoMuted } from '../media/actions';
@@ -255,7 +254,7 @@ function startScreensharing(): Thunk<Promise<void>> {
         if (isStartingScreen || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
             return;
         }
-        if (!getFeatureFlag(state, PIP_WHILE_SCREEN_SHARING_ENABLED, false)) {
+        if (!getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false)) {
             setPictureInPictureEnabled(false);
         }
         let screen: VirelTrack | undefined;

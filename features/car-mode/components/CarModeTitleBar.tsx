@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { getConferenceName } from '../../base/conference/functions';
-import { MEETING_NAME_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
@@ -12,7 +11,7 @@ import { ConnectionIndicator } from '../../connection-indicator/components/Conne
 export function CarModeTitleBar() {
     const localId = useSelector(state => getLocalParticipant(state)?.id ?? '');
     const name = useSelector(state =>
-        getFeatureFlag(state, MEETING_NAME_ENABLED, true) && !state['features/base/config'].hideConferenceSubject
+        getFeatureFlag(state, 'meeting-name.enabled', true) && !state['features/base/config'].hideConferenceSubject
             ? getConferenceName(state)
             : ''
     );

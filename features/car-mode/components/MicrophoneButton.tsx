@@ -4,7 +4,6 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { ACTION_SHORTCUT_PRESSED, ACTION_SHORTCUT_RELEASED, createShortcutEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { AUDIO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
@@ -27,7 +26,7 @@ export function MicrophoneButton() {
     const dispatch = useDispatch();
     const muted = useSelector(isMicrophoneMuted);
     const disabled = useSelector(isAudioMuteButtonDisabled);
-    const enabled = useSelector(state => getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true));
+    const enabled = useSelector(state => getFeatureFlag(state, 'audio-mute.enabled', true));
     // What counts is the microphone at touch-down: the first unmuting may take longer than a long press.
     const press = useRef({ isLong: false, wasMuted: false });
 

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { conferenceOutInvite } from '../../base/conference/actions';
 import { getIsConferenceJoined, getRoomName } from '../../base/conference/functions';
-import { EXTERNAL_INVITATION, INVITE_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconAddUser } from '../../base/icons/constants';
 import { getParticipantCountWithFake } from '../../base/participants/functions';
@@ -37,7 +36,7 @@ export function AloneInMeetingPanel() {
     const alone = useSelector(isAloneInMeeting);
     const canInvite = useSelector(
         state =>
-            getFeatureFlag(state, INVITE_ENABLED, true) &&
+            getFeatureFlag(state, 'invite.enabled', true) &&
             !state['features/base/config'].disableInviteFunctions &&
             !isInBreakoutRoom(state)
     );
@@ -68,7 +67,7 @@ export function AloneInMeetingPanel() {
 const inviteOthers = (): Thunk => (dispatch, getState) => {
     const state = getState();
 
-    if (getFeatureFlag(state, EXTERNAL_INVITATION, false)) {
+    if (getFeatureFlag(state, 'externalInvitation', false)) {
         dispatch(conferenceOutInvite(getRoomName(state)));
     } else {
         setShareDialogVisiblity(addPeopleFeatureControl(state), dispatch);

@@ -2,7 +2,6 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isConnecting, shouldDisplayNotifications } from '../../base/conference/functions';
-import { FULLSCREEN_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
@@ -39,7 +38,7 @@ const NAME_HEIGHT = 52;
 export function ConferenceScreen() {
     const backgroundColor = useSelector(state => state['features/dynamic-branding'].backgroundColor || undefined);
     const connecting = useSelector(isConnecting);
-    const fullscreen = useSelector(state => getFeatureFlag(state, FULLSCREEN_ENABLED, true));
+    const fullscreen = useSelector(state => getFeatureFlag(state, 'fullscreen.enabled', true));
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 
     useConferenceFocus();

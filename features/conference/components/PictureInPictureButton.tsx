@@ -1,4 +1,3 @@
-import { PIP_ENABLED, PIP_WHILE_SCREEN_SHARING_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconArrowDown } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -19,7 +18,7 @@ class Button extends AbstractToolbarButton {
 
 export const PictureInPictureButton = connectButton(Button, state => ({
     visible:
-        Boolean(getFeatureFlag(state, PIP_ENABLED)) &&
+        Boolean(getFeatureFlag(state, 'pip.enabled')) &&
         Boolean(host.PictureInPicture?.SUPPORTED) &&
-        (!isLocalVideoTrackDesktop(state) || getFeatureFlag(state, PIP_WHILE_SCREEN_SHARING_ENABLED, false))
+        (!isLocalVideoTrackDesktop(state) || getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false))
 }));

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { getConferenceName, getConferenceTimestamp } from '../../base/conference/functions';
-import { CONFERENCE_TIMER_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
@@ -22,7 +21,7 @@ interface Props {
 }
 
 const isTimerShown = (state: RootState): boolean =>
-    getFeatureFlag(state, CONFERENCE_TIMER_ENABLED, true) &&
+    getFeatureFlag(state, 'conference-timer.enabled', true) &&
     !state['features/base/config'].hideConferenceTimer &&
     Boolean(getConferenceTimestamp(state));
 

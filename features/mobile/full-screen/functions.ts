@@ -1,6 +1,5 @@
 import { getCurrentConference } from '../../base/conference/functions';
 import { isAnyDialogOpen } from '../../base/dialog/functions';
-import { FULLSCREEN_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import type { RootState } from '../../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
@@ -11,4 +10,4 @@ export const shouldUseFullScreen = (state: RootState): boolean =>
     !state['features/base/audio-only'].enabled &&
     !isAnyDialogOpen(state) &&
     !isLocalVideoTrackDesktop(state) &&
-    Boolean(getFeatureFlag(state, FULLSCREEN_ENABLED, true));
+    Boolean(getFeatureFlag(state, 'fullscreen.enabled', true));

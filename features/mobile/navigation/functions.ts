@@ -1,4 +1,3 @@
-import { PREJOIN_PAGE_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { isPrejoinEnabledInConfig } from '../../prejoin/functions';
@@ -17,7 +16,7 @@ export function goBackToRoot(state: RootState, dispatch: Dispatch) {
 }
 
 export const isPrejoinPageEnabled = (state: RootState): boolean =>
-    getFeatureFlag(state, PREJOIN_PAGE_ENABLED, isPrejoinEnabledInConfig(state));
+    getFeatureFlag(state, 'prejoinpage.enabled', isPrejoinEnabledInConfig(state));
 
 /** Whoever saw the pre-join screen and has a name knocks at a lobby without being asked again. */
 export const shouldEnableAutoKnock = (state: RootState): boolean =>

@@ -7,7 +7,6 @@ import { setPermanentProperty } from '../../analytics/actions';
 import { setAudioOnly } from '../../base/audio-only/actions';
 import { isNameReadOnly } from '../../base/config/functions';
 import { connect } from '../../base/connection/actions';
-import { PREJOIN_PAGE_HIDE_DISPLAY_NAME } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -31,7 +30,7 @@ import { preJoinStyles } from '../styles';
 import { RoomName } from './RoomName';
 
 const getLocalName = (state: RootState) => getLocalParticipant(state)?.name;
-const isNameHidden = (state: RootState) => getFeatureFlag(state, PREJOIN_PAGE_HIDE_DISPLAY_NAME, false);
+const isNameHidden = (state: RootState) => getFeatureFlag(state, 'prejoinpage.hideDisplayName', false);
 
 /** The last look at oneself, microphone, camera and name before a meeting. */
 export function PreJoinScreen() {

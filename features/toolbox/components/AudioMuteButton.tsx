@@ -1,4 +1,3 @@
-import { AUDIO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
@@ -38,5 +37,5 @@ class Button extends AbstractToolbarButton<Props> {
 export const AudioMuteButton = connectButton(Button, state => ({
     _audioMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO),
     _disabled: isAudioMuteButtonDisabled(state),
-    visible: getFeatureFlag(state, AUDIO_MUTE_BUTTON_ENABLED, true)
+    visible: getFeatureFlag(state, 'audio-mute.enabled', true)
 }));

@@ -1,5 +1,4 @@
 import { setAudioOnly, toggleAudioOnly } from '../../base/audio-only/actions';
-import { AUDIO_ONLY_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconAudioOnly, IconAudioOnlyOff } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -39,5 +38,5 @@ class Button extends AbstractToolbarButton<Props> {
 export const AudioOnlyButton = connectButton(Button, state => ({
     _audioOnly: state['features/base/audio-only'].enabled,
     _startCarMode: Boolean(state['features/base/settings'].startCarMode),
-    visible: getFeatureFlag(state, AUDIO_ONLY_BUTTON_ENABLED, true)
+    visible: getFeatureFlag(state, 'audio-only.enabled', true)
 }));

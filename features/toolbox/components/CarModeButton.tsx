@@ -1,4 +1,3 @@
-import { CAR_MODE_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconCar } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -17,5 +16,5 @@ class Button extends AbstractToolbarButton {
 }
 
 export const CarModeButton = connectButton(Button, state => ({
-    visible: getFeatureFlag(state, CAR_MODE_ENABLED, true)
+    visible: getFeatureFlag(state, 'car-mode.enabled', true)
 }));

@@ -1,5 +1,4 @@
 import { openSheet } from '../../base/dialog/actions';
-import { OVERFLOW_MENU_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconDotsHorizontal } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -16,5 +15,5 @@ class Button extends AbstractToolbarButton {
 }
 
 export const OverflowMenuButton = connectButton(Button, state => ({
-    visible: getFeatureFlag(state, OVERFLOW_MENU_ENABLED, true)
+    visible: getFeatureFlag(state, 'overflow-menu.enabled', true)
 }));

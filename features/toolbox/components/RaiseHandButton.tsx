@@ -1,6 +1,5 @@
 import { createToolbarEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { RAISE_HAND_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconRaiseHand } from '../../base/icons/constants';
 import { raiseHand } from '../../base/participants/actions';
@@ -33,5 +32,5 @@ class Button extends AbstractToolbarButton<Props> {
 
 export const RaiseHandButton = connectButton(Button, state => ({
     _raisedHand: hasRaisedHand(getLocalParticipant(state)),
-    visible: getFeatureFlag(state, RAISE_HAND_ENABLED, true)
+    visible: getFeatureFlag(state, 'raise-hand.enabled', true)
 }));

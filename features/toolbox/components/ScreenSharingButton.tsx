@@ -1,4 +1,3 @@
-import { ANDROID_SCREENSHARING_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconScreenshare } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -35,5 +34,5 @@ class Button extends AbstractToolbarButton<Props> {
 export const ScreenSharingButton = connectButton(Button, state => ({
     _disabled: isDesktopShareButtonDisabled(state),
     _screensharing: isLocalVideoTrackDesktop(state),
-    visible: getFeatureFlag(state, ANDROID_SCREENSHARING_ENABLED, true)
+    visible: getFeatureFlag(state, 'android.screensharing.enabled', true)
 }));

@@ -1,6 +1,5 @@
 import { createToolbarEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { TILE_VIEW_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconTileView } from '../../base/icons/constants';
 import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
@@ -36,5 +35,5 @@ class Button extends AbstractToolbarButton<Props> {
 
 export const TileViewButton = connectButton(Button, state => ({
     _tileViewEnabled: shouldDisplayTileView(state),
-    visible: getFeatureFlag(state, TILE_VIEW_ENABLED, true)
+    visible: getFeatureFlag(state, 'tile-view.enabled', true)
 }));

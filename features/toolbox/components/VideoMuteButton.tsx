@@ -1,4 +1,3 @@
-import { VIDEO_MUTE_BUTTON_ENABLED } from '../../base/flags/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconVideo, IconVideoOff } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
@@ -38,5 +37,5 @@ class Button extends AbstractToolbarButton<Props> {
 export const VideoMuteButton = connectButton(Button, state => ({
     _disabled: isVideoMuteButtonDisabled(state),
     _videoMuted: isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.VIDEO),
-    visible: getFeatureFlag(state, VIDEO_MUTE_BUTTON_ENABLED, true)
+    visible: getFeatureFlag(state, 'video-mute.enabled', true)
 }));
