@@ -1,6 +1,7 @@
 import { NO_DATA_CHANNELS } from '../constants';
 import { events } from '../events';
 import type { Failure, Presence, RoomFrame, RoomSnapshot } from '../protocol';
+import type { Requests } from '../room/service';
 import type {
     CancellablePromise,
     Command,
@@ -86,12 +87,12 @@ export class Conference extends RoomCalls implements VirelConference {
         }
     }
 
-    tell(what: string, fields?: Record<string, unknown>): void {
+    tell<Name extends keyof Requests>(what: Name, fields: Requests[Name]['fields']): void {
         this.connection.tell(what, this.jid, fields);
     }
 
-    ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T> {
-        return this.connection.ask<T>(what, this.jid, fields);
+    ask<Name extends keyof Requests>(what: Name, fields: Requests[Name]['fields']): Promise<Requests[Name]['answer']> {
+        return this.connection.ask(what, this.jid, fields);
     }
 
     /** For what belongs to this participant: while joining, it follows the join. */
@@ -111,7 +112,7 @@ export class Conference extends RoomCalls implements VirelConference {
         this.afterJoin = [];
         this.lastJoin = { password, replace: replaceParticipant };
         const { name, properties, commands } = this.presence;
-        this.ask<RoomSnapshot>('join', {
+        this.ask('join', {
             password,
             replace: Boolean(replaceParticipant),
             hasPeer: this.peers !== undefined,
@@ -137,7 +138,7 @@ export class Conference extends RoomCalls implements VirelConference {
     async joinLobby(displayName?: string, email?: string): Promise<void> {
         this.owesLeft = true;
         this.leaving = undefined;
-        this.facts.lobbyId = await this.ask<string>('knock', { name: displayName, email });
+        this.facts.lobbyId = await this.ask('knock', { name: displayName, email });
     }
 
     /** The room doesn't let this participant in, or no longer exists. */
@@ -190,7 +191,7 @@ export class Conference extends RoomCalls implements VirelConference {
     authenticateAndUpgradeRole({ id, password }: { id: string; password: string }): CancellablePromise<void> {
         let isCancelled = false;
         const login = new Promise<void>((resolve, reject) => {
-            this.connection.ask<string>('login', undefined, { jid: id, password }).then(
+            this.connection.ask('login', undefined, { jid: id, password }).then(
                 user => {
                     if (isCancelled) return;
                     this.connection.login = user;
@@ -278,7 +279,7 @@ export class Conference extends RoomCalls implements VirelConference {
             moderator: {
                 logout: callback => {
                     const done = () => callback();
-                    conference.connection.ask('logout', undefined).then(done, done);
+                    conference.connection.ask('logout', undefined, {}).then(done, done);
                 }
             }
         }

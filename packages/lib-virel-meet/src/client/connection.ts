@@ -1,6 +1,7 @@
 import { errors, VirelError } from '../errors';
 import { type ConnectionEventMap, events } from '../events';
 import { type Failure, FrameLog, type RoomFrame, type ServiceFrame } from '../protocol';
+import type { Requests } from '../room/service';
 import type {
     ConferenceOptions,
     ConnectionOptions,
@@ -139,14 +140,23 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     /** Says something to the service; while the line is broken, as soon as it is back. */
-    tell(what: string, room: string | undefined, fields: Record<string, unknown> = {}, re?: number): void {
+    tell<Name extends keyof Requests>(
+        what: Name,
+        room: string | undefined,
+        fields: Requests[Name]['fields'],
+        re?: number
+    ): void {
         if (!this.isOpen) return;
         const text = JSON.stringify({ ...fields, do: what, room, re });
         this.sent.add(text);
         if (this.state === 'open') this.wire?.send(text);
     }
 
-    ask<T = void>(what: string, room: string | undefined, fields?: Record<string, unknown>): Promise<T> {
+    ask<Name extends keyof Requests>(
+        what: Name,
+        room: string | undefined,
+        fields: Requests[Name]['fields']
+    ): Promise<Requests[Name]['answer']> {
         if (!this.isOpen) {
             return Promise.reject(new VirelError(errors.conference.CONNECTION_ERROR, 'There is no connection'));
         }
@@ -205,7 +215,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     async disconnect(): Promise<void> {
         await Promise.all([...this.conferences.values()].map(conference => conference.leave()));
         if (this.state === 'closed' || this.state === 'new') return;
-        this.tell('bye', undefined);
+        this.tell('bye', undefined, {});
         this.end();
         this.emit(CONNECTION_DISCONNECTED);
     }

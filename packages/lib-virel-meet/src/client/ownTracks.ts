@@ -54,7 +54,7 @@ export class OwnTracks {
 
     private async announce(track: LocalTrack): Promise<void> {
         const source = { name: this.nameOf(track), source: describe(track) };
-        const { refused } = await this.conference.ask<{ refused: boolean }>('addSource', source);
+        const { refused } = await this.conference.ask('addSource', source);
         if (!refused) return;
         track.muteFromOutside();
         this.conference.emit(on.TRACK_UNMUTE_REJECTED, track);

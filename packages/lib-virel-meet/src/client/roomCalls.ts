@@ -1,6 +1,7 @@
 import { constants } from '../constants';
 import type { ConferenceEventMap } from '../events';
 import type { RoomSnapshot } from '../protocol';
+import type { Requests } from '../room/service';
 import type {
     MediaType,
     RecordingMode,
@@ -23,13 +24,16 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
     facts: Partial<RoomSnapshot> = {};
     readonly lobbyHandlers = new Set<LobbyHandler>();
 
-    abstract tell(what: string, fields?: Record<string, unknown>): void;
+    abstract tell<Name extends keyof Requests>(what: Name, fields: Requests[Name]['fields']): void;
     abstract isJoined(): boolean;
     abstract getParticipants(): VirelParticipant[];
-    abstract ask<T = void>(what: string, fields?: Record<string, unknown>): Promise<T>;
+    abstract ask<Name extends keyof Requests>(
+        what: Name,
+        fields: Requests[Name]['fields']
+    ): Promise<Requests[Name]['answer']>;
 
     end(): void {
-        this.tell('end');
+        this.tell('end', {});
     }
 
     /** A stable reference, as `join` is. */

@@ -23,6 +23,11 @@ export type Values<F extends Fields> = {
         : Kinds[F[Name] & keyof Kinds];
 };
 
+/** The same as the one who asks gives them: what isn't needed may be left out. */
+export type Given<F extends Fields> = Partial<Values<F>> & {
+    [Name in keyof F as F[Name] extends `${string}?` ? never : Name]: Values<F>[Name];
+};
+
 /** Takes the named fields out of a frame, or refuses it. */
 export function readFields<F extends Fields>(frame: Record<string, unknown>, fields: F): Values<F> {
     const values: Record<string, unknown> = {};

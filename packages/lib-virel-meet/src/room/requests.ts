@@ -3,7 +3,7 @@ import { errors, VirelError } from '../errors';
 import type { SourceRecord } from '../protocol';
 import { parseSourceName } from '../sources';
 import type { ReceivedCommand, RecordingMode } from '../types';
-import { type Fields, readFields, type Values } from './check';
+import { type Fields, type Given, readFields, type Values } from './check';
 import { answerPromotion, dial, inviteGateway, startRecording, stopRecording, updateTranscriber } from './played';
 import type { Occupant, Room } from './room';
 
@@ -11,23 +11,25 @@ const MAX_MESSAGE = 5000;
 /** In a fuller room the statistics of everybody for everybody would be most of the traffic. */
 const MAX_STATS_RECEIVERS = 50;
 
-type Handler = (room: Room, self: Occupant, frame: Record<string, unknown>) => unknown;
-
-function open<F extends Fields>(fields: F, run: (room: Room, self: Occupant, values: Values<F>) => unknown): Handler {
-    return (room, self, frame) => run(room, self, readFields(frame, fields));
+interface Request<F extends Fields, Answer> {
+    fields: F;
+    isModerated: boolean;
+    run(room: Room, self: Occupant, values: Values<F>): Answer;
 }
 
-function moderated<F extends Fields>(
-    fields: F,
-    run: (room: Room, self: Occupant, values: Values<F>) => unknown
-): Handler {
-    return (room, self, frame) => {
-        if (self.role !== 'moderator') {
-            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Only a moderator may do this');
-        }
-        return run(room, self, readFields(frame, fields));
-    };
-}
+type Run<F extends Fields, Answer> = Request<F, Answer>['run'];
+
+const open = <F extends Fields, Answer>(fields: F, run: Run<F, Answer>): Request<F, Answer> => ({
+    fields,
+    isModerated: false,
+    run
+});
+
+const moderated = <F extends Fields, Answer>(fields: F, run: Run<F, Answer>): Request<F, Answer> => ({
+    fields,
+    isModerated: true,
+    run
+});
 
 function chatText(text: string): string {
     if (!text.trim()) throw new VirelError(errors.conference.CHAT_ERROR, 'The message is empty');
@@ -64,8 +66,8 @@ function tellSources(room: Room, self: Occupant): void {
     room.tell('sources', { id: self.id, sources: self.sources }, room.others(self.id));
 }
 
-/** What somebody in a room may ask for. An error goes back to the one who asked. */
-export const requests: Record<string, Handler> = {
+/** What somebody in a room may ask for; the clients' calls are typed by it. */
+const requests = {
     setName: open({ name: 'text?' }, (room, self, { name }) => {
         self.name = name;
         room.speakers.rename(self.id, name);
@@ -201,9 +203,27 @@ export const requests: Record<string, Handler> = {
     inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { name }) => inviteGateway(room, name))
 };
 
-function answerVisitor(room: Room, self: Occupant, data: Record<string, unknown>): void {
-    if (self.role !== 'moderator') {
+export type RoomRequests = {
+    [Name in keyof typeof requests]: (typeof requests)[Name] extends Request<infer F, infer Answer>
+        ? { fields: Given<F>; answer: Answer }
+        : never;
+};
+
+/** An error goes back to the one who asked. */
+export function perform(what: string, room: Room, self: Occupant, frame: Record<string, unknown>): unknown {
+    if (!Object.hasOwn(requests, what)) throw new VirelError(errors.connection.OTHER_ERROR, `Unknown: "${what}"`);
+    const { fields, isModerated, run }: Request<any, unknown> = requests[what as keyof typeof requests];
+    if (isModerated) requireModerator(self);
+    return run(room, self, readFields(frame, fields));
+}
+
+function requireModerator({ role }: Occupant): void {
+    if (role !== 'moderator') {
         throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Only a moderator may do this');
     }
+}
+
+function answerVisitor(room: Room, self: Occupant, data: Record<string, unknown>): void {
+    requireModerator(self);
     answerPromotion(room, String(data.id), data.approved === true);
 }

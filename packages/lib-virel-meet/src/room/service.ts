@@ -1,12 +1,48 @@
 import { errors, VirelError } from '../errors';
-import type { Failure, Hello, LineFrame } from '../protocol';
-import { readFields } from './check';
+import type { Failure, Hello, LineFrame, RoomSnapshot } from '../protocol';
+import { type Fields, type Given, readFields } from './check';
 import { type Identity, Line } from './line';
-import { readCommand, readSources, readTexts, requests } from './requests';
+import { perform, type RoomRequests, readCommand, readSources, readTexts } from './requests';
 import { Room, type RoomHost, type RoomSettings } from './room';
 
 /** The reason that a client gives for leaving one room of a meeting for another. */
 const SWITCH_ROOM = 'switch_room';
+
+const HELLO = { token: 'text?', jid: 'text?', password: 'text?', resume: 'record?' } as const;
+
+/** What can be asked from outside of a room. */
+const fields = {
+    login: { jid: 'text', password: 'text' },
+    join: {
+        password: 'text?',
+        replace: 'flag?',
+        hasPeer: 'flag?',
+        name: 'text?',
+        properties: 'record?',
+        commands: 'record?',
+        sources: 'record?'
+    },
+    knock: { name: 'text?', email: 'text?' },
+    leave: { reason: 'text?' },
+    logout: {},
+    bye: {}
+} as const satisfies Record<string, Fields>;
+
+interface Answers {
+    login: string | undefined;
+    join: RoomSnapshot;
+    knock: string;
+}
+
+type OuterRequests = {
+    [Name in keyof typeof fields]: {
+        fields: Given<(typeof fields)[Name]>;
+        answer: Name extends keyof Answers ? Answers[Name] : undefined;
+    };
+};
+
+/** Everything that a client may ask the service for, with its fields and its answer. */
+export type Requests = OuterRequests & RoomRequests;
 
 export interface RoomServiceOptions {
     now?: () => number;
@@ -91,8 +127,7 @@ export class RoomService {
         try {
             const { do: what, ...frame } = parse(text);
             if (what !== 'hello') throw new VirelError(errors.connection.OTHER_ERROR, 'Say hello first');
-            const fields = { token: 'text?', jid: 'text?', password: 'text?', resume: 'record?' } as const;
-            hello = readFields(frame, fields) as Hello;
+            hello = readFields(frame, HELLO) as Hello;
             return hello.resume ? this.resume(hello.resume, output) : this.open(hello, output);
         } catch (error) {
             const credentials = hello && { jid: hello.jid, password: hello.password };
@@ -161,7 +196,7 @@ export class RoomService {
     private perform(line: Line, what: string, jid: string | undefined, frame: Record<string, unknown>): unknown {
         if (what === 'bye') return this.hangUp(line);
         if (what === 'login') {
-            line.identity = this.identify(readFields(frame, { jid: 'text', password: 'text' }));
+            line.identity = this.identify(readFields(frame, fields.login));
             for (const room of line.rooms) room.upgrade(line);
             return line.identity.user;
         }
@@ -173,11 +208,11 @@ export class RoomService {
         if (what === 'join') return this.join(line, jid, frame);
         const room = this.rooms.get(jid);
         if (what === 'leave') {
-            if (frame.reason === SWITCH_ROOM) room?.breakout.startMove(line);
+            if (readFields(frame, fields.leave).reason === SWITCH_ROOM) room?.breakout.startMove(line);
             return room && this.leave(line, room);
         }
         if (what === 'knock') {
-            const { name, email } = readFields(frame, { name: 'text?', email: 'text?' });
+            const { name, email } = readFields(frame, fields.knock);
             return this.enter(line, jid, opened => opened.lobby.knock(line, name, email));
         }
         if (what === 'lobbyMessage' && room?.lobby.isWaiting(line.id)) {
@@ -186,8 +221,7 @@ export class RoomService {
         }
         const self = this.existing(room).occupants.get(line.id);
         if (!self) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are not in this meeting');
-        if (!Object.hasOwn(requests, what)) throw new VirelError(errors.connection.OTHER_ERROR, `Unknown: "${what}"`);
-        return requests[what](room!, self, frame);
+        return perform(what, room!, self, frame);
     }
 
     private existing(room: Room | undefined): Room {
@@ -196,15 +230,7 @@ export class RoomService {
     }
 
     private join(line: Line, jid: string, frame: Record<string, unknown>) {
-        const { properties, commands, sources, ...plain } = readFields(frame, {
-            password: 'text?',
-            replace: 'flag?',
-            hasPeer: 'flag?',
-            name: 'text?',
-            properties: 'record?',
-            commands: 'record?',
-            sources: 'record?'
-        });
+        const { properties, commands, sources, ...plain } = readFields(frame, fields.join);
         const texts = Object.entries(commands ?? {}).map(([each, command]) => [each, readCommand(command ?? {})]);
         return this.enter(line, jid, room =>
             room.join(line, {
