@@ -1,7 +1,9 @@
 import type { FastifyRequest } from 'fastify';
 
+import { Refusal } from './answer';
 import type { MediaStore } from './media/store';
 import type { Person } from './people';
+import { Status } from './platform/status';
 
 /** What the servers of one process share. Everything in it belongs to one start, so that several can run side by side. */
 export interface Context {
@@ -26,4 +28,15 @@ export function signedIn({ people }: Context, request: FastifyRequest) {
     const token = tokenOf(request);
 
     return people.find(person => person.access_token === token);
+}
+
+/** The signed-in user of a request to the platform, which says no to everybody else. */
+export function caller(context: Context, request: FastifyRequest): Person {
+    const person = signedIn(context, request);
+
+    if (!person) {
+        throw new Refusal(Status.TOKEN_NOT_FOUND, 'The access token is not known.');
+    }
+
+    return person;
 }

@@ -11,6 +11,7 @@ import fastify from 'fastify';
 import { bodyOf } from './answer';
 import { registerChanges } from './changes';
 import type { Context } from './context';
+import { register as registerFeedback } from './feedback';
 import { serveFiles } from './files';
 import { register as registerMedia } from './media';
 import { MediaStore } from './media/store';
@@ -18,6 +19,7 @@ import { register as registerMeeting } from './meeting';
 import { allowOrigins } from './origins';
 import { people } from './people';
 import { register as registerPlatform } from './platform';
+import { register as registerReports } from './reports';
 import { register as registerSchedule } from './schedule';
 import { registerSwitches, Switches } from './switches';
 import { issueTicket } from './tickets';
@@ -55,6 +57,8 @@ export function buildServers({ dist }: { dist: string }) {
     registerMedia(app, context);
     registerSchedule(app, context);
     registerMeeting(app, context);
+    registerReports(app, context);
+    registerFeedback(app, context);
     serveFiles(app, dist);
 
     return { app, context, switches, reload };

@@ -1,3 +1,4 @@
+import { messages } from '../../servers/reports/messages';
 import type { PhoneServices } from '../bridge';
 import { ask, toast } from '../layers';
 import { phone, update } from '../state';
@@ -32,12 +33,6 @@ async function scan() {
 
 export const Quorvane_BarcodeScanner: PhoneServices['Quorvane_BarcodeScanner'] = { scanner: scan };
 
-const MESSAGES = [
-    { id: 'message-1', text: 'Buy now, only today!!!' },
-    { id: 'message-2', text: '恭喜您中奖了，请点击链接领取' },
-    { id: 'message-3', text: 'Send me your code, please.' }
-];
-
 export const Quorvane_Message: PhoneServices['Quorvane_Message'] = {
     async selectMessages(_, { delivery_ids = [], session_id = 'session-1' }) {
         const ids = await ask<string[]>((done, cancel) => (
@@ -49,7 +44,7 @@ export const Quorvane_Message: PhoneServices['Quorvane_Message'] = {
                         done(new FormData(event.currentTarget).getAll('message') as string[]);
                     }}
                 >
-                    {MESSAGES.map(({ id, text }) => (
+                    {messages.map(({ id, text }) => (
                         <label class='row' key={id}>
                             <input type='checkbox' name='message' value={id} checked={delivery_ids.includes(id)} />
                             {text}

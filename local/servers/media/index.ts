@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
 import { answerIn, Refusal } from '../answer';
-import { type Context, signedIn } from '../context';
-import { platformManner, Status } from '../platform/status';
+import { type Context, caller, signedIn } from '../context';
+import { platformManner } from '../platform/status';
 import { readPicture } from '../upload';
 
 /** The platform's pictures: uploaded with a token, and read by their ids. */
@@ -12,9 +12,7 @@ export function register(app: FastifyInstance, context: Context) {
             const operation = answerIn(media, platformManner);
 
             operation('POST', '/', async request => {
-                if (!signedIn(context, request)) {
-                    throw new Refusal(Status.TOKEN_NOT_FOUND, 'The access token is not known.');
-                }
+                caller(context, request);
 
                 return context.media.add(await readPicture(request));
             });

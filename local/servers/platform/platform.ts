@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { escapeString } from '../../../www/foundation/http/escape';
 import { Refusal } from '../answer';
-import { type Context, signedIn } from '../context';
+import { type Context, caller } from '../context';
 import type { Person } from '../people';
 import type { Catalogue } from './catalogue';
 import { seedCatalogue } from './catalogueSeed';
@@ -41,13 +41,7 @@ export class Platform {
     }
 
     user(request: FastifyRequest): Person {
-        const person = signedIn(this.context, request);
-
-        if (!person) {
-            throw new Refusal(Status.TOKEN_NOT_FOUND, 'The access token is not known.');
-        }
-
-        return person;
+        return caller(this.context, request);
     }
 
     /** The caller, who asks about himself under his account name or his user id. */
