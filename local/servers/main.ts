@@ -10,6 +10,7 @@ import fastify from 'fastify';
 
 import { bodyOf } from './answer';
 import { registerChanges } from './changes';
+import { register as registerCircle } from './circle';
 import type { Context } from './context';
 import { register as registerFeedback } from './feedback';
 import { serveFiles } from './files';
@@ -56,6 +57,7 @@ export function buildServers({ dist }: { dist: string }) {
     registerPlatform(app, context);
     registerMedia(app, context);
     registerSchedule(app, context);
+    registerCircle(app, context);
     registerMeeting(app, context);
     registerReports(app, context);
     registerFeedback(app, context);

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Person } from '../people';
 import { portrait, screenshot } from './portrait';
+import { scene } from './scene';
 
 export interface Picture {
     type: string;
@@ -10,7 +11,10 @@ export interface Picture {
 
 const LIMIT = 500;
 
-/** Uploaded pictures by media id. Ids that begin with "avatar-" or "screen-" always have one, drawn from the rest. */
+/** What is drawn from the rest of an id that begins with its name. */
+const DRAWN: Record<string, (subject: string) => string> = { avatar: portrait, screen: screenshot, scene };
+
+/** Uploaded pictures by media id. Ids such as "avatar-anna" or "scene-1200x800-3" always have one. */
 export class MediaStore {
     private readonly pictures = new Map<string, Picture>();
 
@@ -28,13 +32,13 @@ export class MediaStore {
     }
 
     find(id: string): Picture | undefined {
-        const [, kind, subject] = /^(avatar|screen)-(.+)$/.exec(id) ?? [];
+        const [, kind, subject] = /^(avatar|screen|scene(?=-\d+x\d+-\d+$))-(.+)$/.exec(id) ?? [];
 
         if (!kind) {
             return this.pictures.get(id);
         }
         const name = this.people.find(person => person.avatar === id)?.name ?? subject;
 
-        return { type: 'image/svg+xml', bytes: Buffer.from(kind === 'avatar' ? portrait(name) : screenshot(name)) };
+        return { type: 'image/svg+xml', bytes: Buffer.from(DRAWN[kind](name)) };
     }
 }
