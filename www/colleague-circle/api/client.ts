@@ -1,0 +1,100 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+import { HttpError, send as sendTo } from '../../foundation/http';
+import { withQuery } from '../../foundation/page/address';
+import { session } from '../../foundation/page/storage';
+import { note } from '../log';
+import settings from '../settings.json';
+import { CircleStatus } from './records';
+
+/** The server understood and said no. */
+export class Refusal extends Error {
+    override name = 'Refusal';
+
+    constructor(readonly status: unknown) {
+        super(`Refused: ${status}`);
+    }
+}
+
+export const isRefusal = (error: unknown, status: number) => error instanceof Refusal && error.status === status;
+
+interface CircleResponse<T> {
+    status: string | number;
+    results: T;
+}
+
+/** Found out when the page starts. */
+export const servers = { circle: '', media: '' };
+
+const TOKEN = 'token';
+const TIMEOUT = 100_000;
+
+export const keepToken = (token: string) => session.set(TOKEN, token);
+
+/** The server's proof that a request is one of ours and came as it was sent. */
+export const signatureOf = (path: string, body: string) =>
+    bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
+
+const masked = (record: object) => ('token' in record ? { ...record, token: '***' } : record);
+
+interface Sending {
+    /** Makes it a POST. */
+    body?: object;
+    query?: Parameters<typeof withQuery>[1];
+}
+
+/** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
+export async function ask<T>(path: string, { body, query = {} }: Sending = {}) {
+    // Browsers escape this one in a query, and the path is signed as it is sent.
+    const address = withQuery(path, query).replace(/'/g, '%27');
+    const token = session.get(TOKEN, '');
+    const isEmpty = !body || !Object.keys(body).length;
+    const method = body ? 'POST' : 'GET';
+
+    note({ type: 'Request', request: { method, path, query: masked(query), body: body && masked(body) } });
+    try {
+        const { text, status, header } = await sendTo(servers.circle + address, {
+            method,
+            timeout: TIMEOUT,
+            headers: {
+                'Content-Type': 'application/json; charset=utf-8',
+                'expire-day': signatureOf(address, isEmpty ? '' : JSON.stringify(body)),
+                ...(token ? { Authorization: `Bearer ${token}` } : {})
+            },
+            body: isEmpty ? undefined : body
+        });
+        const reply = parse<T>(text, status);
+
+        note({ type: 'Complete', status: 'success' });
+        if (reply.status !== CircleStatus.SUCCESS) {
+            throw new Refusal(reply.status);
+        }
+
+        return { results: reply.results, header };
+    } catch (error) {
+        if (error instanceof HttpError) {
+            note({ type: 'Complete', status: error.ending });
+            if (error.status === 401) {
+                session.remove(TOKEN);
+            }
+        }
+        throw error;
+    }
+}
+
+function parse<T>(text: string, status: number): CircleResponse<T> {
+    try {
+        const reply = JSON.parse(text);
+
+        if (reply && typeof reply === 'object') {
+            return reply;
+        }
+    } catch {
+        // A page of markup, or nothing at all.
+    }
+    throw new HttpError('status', status, text);
+}
+
+/** The same for the results alone. */
+export const send = async <T>(path: string, options?: Sending) => (await ask<T>(path, options)).results;

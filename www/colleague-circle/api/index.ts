@@ -1,0 +1,81 @@
+/** Everything that the circle's server can be asked for. */
+import { pathOf } from '../../foundation/page/address';
+import { ask, send } from './client';
+import type {
+    CircleAccount,
+    CircleMessage,
+    CircleSession,
+    CircleTopic,
+    NewReply,
+    RecommendedPicture,
+    RemindTarget,
+    TopicContent,
+    UnreadSummary
+} from './records';
+
+export { isRefusal, Refusal } from './client';
+
+/** So many posts or notices come at once; fewer are the last ones. */
+export const PAGE = 10;
+
+/** A server may leave out lists that are empty. */
+const whole = (topic: CircleTopic): CircleTopic => ({
+    ...topic,
+    favors: topic.favors ?? [],
+    replies: topic.replies ?? [],
+    remindWho: topic.remindWho ?? []
+});
+
+const topics = async (path: string, query: Record<string, string>) =>
+    ((await send<CircleTopic[] | null>(path, { query })) ?? []).map(whole);
+
+const messages = async (path: string, id: string) =>
+    (await send<CircleMessage[] | null>(path, { query: { id } })) ?? [];
+
+const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
+
+export interface AliasProfile {
+    /** Media id. */
+    avatar: string;
+    introduction: string;
+    nickname: string;
+}
+
+/** `last` is the id of the last item that came, or empty for the first page. */
+export const api = {
+    login: (userId: string, login: { token: string; domainId?: string; orgId?: string }) =>
+        ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login }),
+    /** Moves the session to the user's other account. */
+    switchAccount: () => post('sessions/?type=switch'),
+
+    feed: (last: string) => topics('topics', { type: 'general', topicId: last }),
+    myTopics: (last: string) => topics('topics', { type: 'my', topicId: last }),
+    topicsOf: (accountId: string, last: string) => topics('topics', { type: 'account', accountId, topicId: last }),
+    hotTopics: () => topics('topics/', { type: 'hot' }),
+    topic: async (id: string) => whole(await send<CircleTopic>(pathOf`topics/${id}`)),
+    publish: async (topic: { useMajia: boolean; content: TopicContent; remindWho: RemindTarget[] }) =>
+        whole(await post<CircleTopic>('topics/', topic)),
+    removeTopic: (id: string) => post(pathOf`topics/${id}`),
+
+    /** Likes, or takes the like back. */
+    favor: (id: string) => post(pathOf`topics/${id}/favors`),
+    comment: (topic: string, content: string) => post<NewReply>(pathOf`topics/${topic}/replies`, { content }),
+    reply: (topic: string, answered: string, content: string) =>
+        post<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
+    removeReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
+
+    unreadSummary: () => send<UnreadSummary>('messages/unread/amount'),
+    unread: (last: string) => messages('messages/unread', last),
+    read: (last: string) => messages('messages/readed', last),
+    clearMessages: () => post('messages?type=username'),
+
+    account: (id: string) => send<CircleAccount>(pathOf`accounts/${id}`),
+    accountOf: (userId: string, token: string, orgId?: string) =>
+        send<CircleAccount>(pathOf`accounts/master/${userId}`, { query: { token, orgId } }),
+    createAlias: (profile: AliasProfile) => post<CircleAccount>('accounts/majia', profile),
+    editAlias: (id: string, profile: AliasProfile) => post(pathOf`accounts/majia/${id}`, profile),
+    setCover: ({ _id, isMajia }: CircleAccount, homePageBackground: string) =>
+        post<CircleAccount>(pathOf`accounts/${isMajia ? 'majia' : 'master'}/${_id}`, { homePageBackground }),
+    recommendedCovers: async (token: string) =>
+        (await send<RecommendedPicture[] | null>('background', { query: { token } })) ?? []
+};

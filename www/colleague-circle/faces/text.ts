@@ -1,0 +1,36 @@
+import { unescapeString } from '../../foundation/http/escape';
+import { codeOfPicture, pictureNameOf } from './codes';
+
+export interface Face {
+    code: string;
+    /** Name of its picture. */
+    picture: string;
+}
+
+/** A text as it is shown: words, and faces between them. Whatever markup it holds stays words. */
+export function faceParts(text: string): (string | Face)[] {
+    const parts: (string | Face)[] = [];
+
+    for (const piece of unescapeString(text).split(/(\[\/[^\]\r\n]+\])/)) {
+        const picture = pictureNameOf(piece);
+
+        if (piece) {
+            parts.push(picture ? { code: piece, picture } : piece);
+        }
+    }
+
+    return parts;
+}
+
+/** The server shortens a post for a notice, and then its faces may come as the markup of pictures. */
+export const withoutTags = (digest: string) =>
+    digest
+        .replace(/&(lt|gt|quot);/g, reference => unescapeString(reference))
+        .replace(
+            /<img src="\.\.\/images\/face\/(emo\d_\d\d)\.png" class="face-img" \/>/g,
+            (tag, name) => codeOfPicture(name) ?? tag
+        );
+
+/** What the delete key of the faces leaves: it takes a face as a whole. */
+export const withoutLast = (text: string) =>
+    /\[[^[]{2,15}\]$/.test(text) ? text.slice(0, text.lastIndexOf('[')) : [...text].slice(0, -1).join('');

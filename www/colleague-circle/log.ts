@@ -1,0 +1,20 @@
+/** What the page did, for the host's log: its requests when it closes, and errors at once. */
+import { callHost } from '../foundation/bridge/call';
+
+type Entry = { type: 'Request'; request: object } | { type: 'Complete'; status: string };
+
+const entries: Entry[] = [];
+
+export const note = (entry: Entry) => void entries.push(entry);
+
+const write = (message: object) =>
+    callHost('Quorvane_Log', 'writeLog', { tag: 'colleague-circle2.0', msg: JSON.stringify(message) }).catch(
+        () => undefined
+    );
+
+export const writeEntries = () => write(entries);
+
+export const logErrors = () =>
+    window.addEventListener('error', ({ message, filename, lineno }) => {
+        write({ msg: `Error: ${message}`, url: `Url: ${filename}`, l: `Line: ${lineno}` });
+    });

@@ -1,0 +1,60 @@
+import { type Params, parseFragment, parseQuery } from '../../foundation/page/address';
+
+/** What another app hands over to be posted. */
+export interface SharedPage {
+    url: string;
+    /** An address, or a media id. */
+    icon: string;
+    summary: string;
+}
+
+export type Entry = { orgId?: string } & (
+    | { kind: 'feed' }
+    /** The page of a colleague, by the host's user id. */
+    | { kind: 'person'; userId: string }
+    | ({ kind: 'share' } & SharedPage)
+);
+
+function decode(text: string) {
+    try {
+        return decodeURIComponent(text);
+    } catch {
+        return text;
+    }
+}
+
+/** Shared addresses come escaped once or twice, or in the older way that writes "%u4F60". */
+const decodeShared = (text: string) =>
+    decode(decode(text)).replace(/%u([\da-f]{4})/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)));
+
+/** Reads "?type={share}&url={http://…}&summary={…}", where a value may hold anything but a closing brace. */
+export function readShared(fragment: string): Params | undefined {
+    const text = decodeShared(fragment);
+    const params: Params = {};
+
+    text.replace(/[?&]?([^?&={}]+)=\{([^}]*)\}/g, (pair, name, value) => {
+        params[name] = value;
+
+        return pair;
+    });
+
+    return params.type === 'share' ? params : undefined;
+}
+
+/** What the page was opened for. */
+export function readEntry({ search, hash }: Pick<Location, 'search' | 'hash'>): Entry {
+    const plain = { ...parseQuery(search), ...parseFragment(hash).params };
+    const shared = readShared(hash);
+    const orgId = shared?.orgId || plain.orgId || undefined;
+
+    if (hash.indexOf('userId') >= 0 && plain.userId) {
+        return { kind: 'person', userId: plain.userId, orgId };
+    }
+    if (shared) {
+        const { url = '', icon = '', summary } = shared;
+
+        return { kind: 'share', url, icon, summary: summary || url, orgId };
+    }
+
+    return { kind: 'feed', orgId };
+}

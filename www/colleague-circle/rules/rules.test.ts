@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+
+import { readEntry } from './entry';
+import { shapeOf } from './shape';
+import { agoText, dateText } from './time';
+
+const now = new Date(2026, 4, 20, 15, 0);
+const ago = (minutes: number) => new Date(now.getTime() - minutes * 60_000).toISOString();
+
+test.each([
+    [-5, 'just now'],
+    [59 / 60, 'just now'],
+    [1, '1 mins ago'],
+    [61, '1 hours ago'],
+    [25 * 60, '1 day(s) ago']
+])('%s minutes ago: %s', (minutes, expected) => {
+    expect(agoText(ago(minutes), now.getTime())).toBe(expected);
+});
+
+test.each([
+    [new Date(2026, 4, 20, 9, 5), '09:05'],
+    [new Date(2026, 4, 19, 23, 10), 'Yesterday 23:10'],
+    [new Date(2026, 4, 18, 8, 0), '2 days ago 08:00'],
+    [new Date(2026, 4, 17, 8, 0), '05-17 08:00'],
+    [new Date(2026, 4, 21, 1, 0), '05-21 01:00']
+])('%s reads %s', (date, expected) => {
+    expect(dateText(date.toISOString(), now)).toBe(expected);
+});
+
+test.each([
+    [400, 100, 'width-height-much'],
+    [100, 400, 'height-width-much'],
+    [300, 100, 'height-width'],
+    [300, 200, 'height-width'],
+    [200, 300, 'normal'],
+    [300, 300, 'normal'],
+    [null, null, 'normal']
+])('a picture of %s by %s is %s', (width, height, expected) => {
+    expect(shapeOf({ width, height })).toBe(expected);
+});
+
+const page = 'http://x/?a=1&b=2';
+
+test.each([
+    ['', '', { kind: 'feed' }],
+    ['?orgId=o1&dev=1', '', { kind: 'feed', orgId: 'o1' }],
+    ['', '#?userId=u1&orgId=o2', { kind: 'person', userId: 'u1', orgId: 'o2' }],
+    ['', '#views/album.html?userId=u1&orgId=o2', { kind: 'person', userId: 'u1', orgId: 'o2' }],
+    [
+        '',
+        `#?type={share}&url={${page}}&icon={m1}&summary={100% 你好}&orgId={7}`,
+        { url: page, icon: 'm1', summary: '100% 你好', orgId: '7' }
+    ],
+    [
+        '',
+        `#${encodeURIComponent(encodeURIComponent(`?type={share}&url={${page}}&summary={你好}`))}`,
+        { url: page, summary: '你好' }
+    ],
+    ['', `#?type={share}&url={${page}}&summary={%u4F60}`, { url: page, icon: '', summary: '你' }],
+    ['', `#?type={share}&url={${page}}&summary={}`, { kind: 'share', url: page, summary: page }],
+    ['', `#?type={share}&url={http://x/}&orgId={userId}`, { kind: 'share', orgId: 'userId' }]
+])('opened with %j %j', (search, hash, expected) => {
+    expect(readEntry({ search, hash })).toMatchObject(expected);
+});

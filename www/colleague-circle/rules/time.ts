@@ -1,0 +1,54 @@
+import { t } from '../phrases';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** How long ago it was. */
+export function agoText(date: string, now = Date.now()) {
+    const gap = now - Date.parse(date);
+
+    if (Number.isNaN(gap)) {
+        return '';
+    }
+    if (gap < MINUTE) {
+        return t('format.publishDate.now');
+    }
+    if (gap < HOUR) {
+        return Math.floor(gap / MINUTE) + t('format.publishDate.mins');
+    }
+
+    return gap < DAY
+        ? Math.floor(gap / HOUR) + t('format.publishDate.hours')
+        : Math.floor(gap / DAY) + t('format.publishDate.days');
+}
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+const format = (date: Date, pattern: string) =>
+    pattern
+        .replace('MM', twoDigits(date.getMonth() + 1))
+        .replace('DD', twoDigits(date.getDate()))
+        .replace('HH', twoDigits(date.getHours()))
+        .replace('mm', twoDigits(date.getMinutes()));
+
+/** When it was: the hour, with the day before it unless it was today. */
+export function dateText(date: string, now = new Date()) {
+    const time = new Date(date);
+    const clock = format(time, 'HH:mm');
+    const startOf = (daysAgo: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo);
+
+    if (Number.isNaN(time.getTime())) {
+        return '';
+    }
+    if (time >= startOf(0) && time < startOf(-1)) {
+        return clock;
+    }
+    if (time >= startOf(1) && time < startOf(0)) {
+        return t('format.detail.yesterday') + clock;
+    }
+
+    return time >= startOf(2) && time < startOf(1)
+        ? t('format.detail.twoDaysAgo') + clock
+        : format(time, t('format.detail.format'));
+}
