@@ -1,8 +1,16 @@
+import mapValues from 'lodash-es/mapValues';
+
 import { getCurrentConference } from '../base/conference/functions';
+import { getOccupantId, lookUp } from '../base/participants/functions';
+import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import type { BreakoutRoom, BreakoutRooms } from './types';
 
-export const getBreakoutRooms = (state: RootState): BreakoutRooms => state['features/breakout-rooms'].rooms;
+/** As the deployment tells them; an occupant's name that was overwritten here wins. */
+export const getBreakoutRooms = derive(
+    state => [state['features/breakout-rooms'].rooms, state['features/base/participants'].overwrittenNameList],
+    renameOccupants
+);
 
 export const getMainRoom = (state: RootState): BreakoutRoom | undefined =>
     Object.values(getBreakoutRooms(state)).find(room => room.isMainRoom);
@@ -13,18 +21,12 @@ export const getCurrentRoomId = (state: RootState): string | undefined => getCur
 export const isInBreakoutRoom = (state: RootState): boolean =>
     Boolean(getCurrentConference(state)?.getBreakoutRooms()?.isBreakoutRoom());
 
-/** Occupants go by their full address, of which the end is their id. */
-export const getOccupantId = (address: string): string => address.slice(address.indexOf('/') + 1);
-
-/** The same rooms, with another name for each occupant for whom there is one. */
-export const renameOccupants = (rooms: BreakoutRooms, nameOf: (id: string) => string | undefined): BreakoutRooms =>
-    Object.fromEntries(
-        Object.entries(rooms).map(([key, room]) => {
-            const participants = Object.entries(room.participants).map(([address, occupant]) => [
-                address,
-                { ...occupant, displayName: nameOf(getOccupantId(address)) ?? occupant.displayName }
-            ]);
-
-            return [key, { ...room, participants: Object.fromEntries(participants) }];
-        })
-    );
+function renameOccupants(rooms: BreakoutRooms, names: Record<string, string>): BreakoutRooms {
+    return mapValues(rooms, room => ({
+        ...room,
+        participants: mapValues(room.participants, (occupant, address) => ({
+            ...occupant,
+            displayName: lookUp(names, getOccupantId(address)) ?? occupant.displayName
+        }))
+    }));
+}

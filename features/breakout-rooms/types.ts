@@ -18,6 +18,6 @@ declare module '../base/redux/types' {
     interface Actions {
         _RESET_BREAKOUT_ROOMS: {};
         _UPDATE_ROOM_COUNTER: { roomCounter: number };
-        UPDATE_BREAKOUT_ROOMS: { rooms: BreakoutRooms; roomCounter: number; updatedNames?: boolean };
+        UPDATE_BREAKOUT_ROOMS: { rooms: BreakoutRooms; roomCounter: number };
     }
 }

@@ -152,12 +152,13 @@ function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionO
 /** Takes a new name to the others, and a subject that had to wait until the user may set it. */
 function localParticipantUpdated({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_UPDATED'>) {
     const { conference, pendingSubjectChange, subject } = getConferenceState(getState());
+    const local = getLocalParticipant(getState());
 
-    if (!conference || participant.id !== getLocalParticipant(getState())?.id) {
+    if (!conference || participant.id !== local?.id) {
         return;
     }
     if ('name' in participant) {
-        conference.setDisplayName(participant.name);
+        conference.setDisplayName(local.name);
     }
     // An empty one is no wish: it must not wipe out the subject that the meeting has.
     if (participant.role === PARTICIPANT_ROLE.MODERATOR && pendingSubjectChange && pendingSubjectChange !== subject) {

@@ -11,10 +11,12 @@ import { FakeParticipant } from './constants';
 import {
     getLocalParticipant,
     getNormalizedDisplayName,
+    getOccupantId,
     getParticipantById,
     getParticipantDisplayName,
     getVirtualScreenshareParticipantOwnerId
 } from './functions';
+import { logger } from './logger';
 import type { FakeParticipantKind, Participant, ParticipantRole, RaisedHandEntry } from './types';
 
 type Fields = Partial<Participant> & { id: string };
@@ -31,15 +33,20 @@ export const dominantSpeakerChanged = (
     conference: VirelConference
 ): Action => ({ type: 'DOMINANT_SPEAKER_CHANGED', participant: { conference, id, previousSpeakers, silence } });
 
-export const grantModerator = (id: string): Action => ({ type: 'GRANT_MODERATOR', id });
+export const grantModerator =
+    (id: string): Thunk =>
+    (_, getState) =>
+        getConferenceState(getState()).conference?.grantOwner(id);
 
-export const kickParticipant = (id: string): Action => ({ type: 'KICK_PARTICIPANT', id });
+export const kickParticipant =
+    (id: string): Thunk =>
+    (_, getState) =>
+        getConferenceState(getState()).conference?.kickParticipant(id);
 
-export const muteRemoteParticipant = (id: string, mediaType: 'audio' | 'video'): Action => ({
-    type: 'MUTE_REMOTE_PARTICIPANT',
-    id,
-    mediaType
-});
+export const muteRemoteParticipant =
+    (id: string, mediaType: 'audio' | 'video'): Thunk =>
+    (_, getState) =>
+        getConferenceState(getState()).conference?.muteParticipant(id, mediaType);
 
 /** Somebody joined. Who joined a conference that is neither the current nor the one being joined is left out. */
 export function participantJoined(participant: Fields): Thunk {
@@ -91,6 +98,16 @@ export function localParticipantIdChanged(newValue: string): Thunk {
 /** Changes the fields that are given; one that is given without a value is cleared. */
 export function participantUpdated(participant: Fields = { id: '' }): ActionOf<'PARTICIPANT_UPDATED'> {
     return { type: 'PARTICIPANT_UPDATED', participant: withNormalizedName(participant) };
+}
+
+export function localParticipantUpdated(fields: Partial<Participant>): Thunk {
+    return (dispatch, getState) => {
+        const local = getLocalParticipant(getState());
+
+        if (local) {
+            dispatch(participantUpdated({ id: local.id, local: true, ...fields }));
+        }
+    };
 }
 
 export const participantRoleChanged = (id: string, role: string) =>
@@ -202,10 +219,15 @@ export const setLoadableAvatarUrl = (id: string, loadableAvatarUrl: string | Ico
     participant: { id, loadableAvatarUrl, loadableAvatarUrlUseCORS: useCORS }
 });
 
-export const raiseHand = (raised: boolean): Action => ({
-    type: 'LOCAL_PARTICIPANT_RAISE_HAND',
-    raisedHandTimestamp: raised ? Date.now() : 0
-});
+export function raiseHand(raised: boolean): Thunk {
+    return (dispatch, getState) => {
+        const id = getLocalParticipant(getState())?.id ?? '';
+        const raisedHandTimestamp = raised ? Date.now() : 0;
+
+        dispatch(localParticipantUpdated({ raisedHandTimestamp }));
+        dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
+    };
+}
 
 export const raiseHandUpdateQueue = (participant: RaisedHandEntry): ActionOf<'RAISE_HAND_UPDATED'> => ({
     type: 'RAISE_HAND_UPDATED',
@@ -219,22 +241,37 @@ export const localParticipantAudioLevelChanged = (level: number): Action => ({
     level
 });
 
-export const overwriteParticipantName = (id: string, name: string): Action => ({
-    type: 'OVERWRITE_PARTICIPANT_NAME',
-    id,
-    name
-});
+/** Calls somebody by another name, by the id or, in a breakout room, by the address there. */
+export function overwriteParticipantName(idOrAddress: string, name: string): Thunk {
+    return dispatch => {
+        const id = getOccupantId(idOrAddress);
 
-export const overwriteParticipantsNames = (participantList: { id: string; name: string }[]): Action => ({
-    type: 'OVERWRITE_PARTICIPANTS_NAMES',
-    participantList
-});
+        dispatch({ type: 'OVERWRITE_PARTICIPANT_NAME', id, name });
+        dispatch(participantUpdated({ id, name }));
+    };
+}
 
-export const updateLocalRecordingStatus = (recording: boolean, onlySelf?: boolean): Action => ({
-    type: 'SET_LOCAL_PARTICIPANT_RECORDING_STATUS',
-    recording,
-    onlySelf
-});
+export function overwriteParticipantsNames(participantList: { id: string; name: string }[]): Thunk {
+    return dispatch => {
+        if (!Array.isArray(participantList)) {
+            logger.error('Overwrite names failed. Argument is not an array.');
+
+            return;
+        }
+        for (const { id, name } of participantList) {
+            dispatch(overwriteParticipantName(id, name));
+        }
+    };
+}
+
+/** Tells the others that the user records the meeting on this device, where the deployment wants them to know. */
+export function updateLocalRecordingStatus(recording: boolean, onlySelf?: boolean): Thunk {
+    return (dispatch, getState) => {
+        if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !onlySelf) {
+            dispatch(localParticipantUpdated({ localRecording: recording }));
+        }
+    };
+}
 
 /** The host calls somebody by another name. */
 export const setAliasName = (name: string, id: string): Action => ({ type: 'SET_PARTICIPANT_ALIAS_NAME', name, id });

@@ -153,13 +153,12 @@ export const getNormalizedDisplayName = (name?: string): string | undefined =>
         .trim() || undefined;
 
 // People choose their e-mail address and sometimes their id, and "constructor" is no name.
-const lookUp = (names: Record<string, string>, key: string): string | undefined =>
+export const lookUp = (names: Record<string, string>, key: string): string | undefined =>
     Object.hasOwn(names, key) ? names[key] : undefined;
+
+/** Occupants of a breakout room go by their full address, of which the end is their id. */
+export const getOccupantId = (address: string): string => address.slice(address.indexOf('/') + 1);
 
 /** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
 export const getAliasNameById = (state: RootState, key: string): string | undefined =>
     lookUp(getParticipants(state).aliasNameList, key);
-
-/** A name that wins over the one that the participant gives. */
-export const getOverwrittenName = (state: RootState, id: string): string | undefined =>
-    lookUp(getParticipants(state).overwrittenNameList, id);

@@ -1,4 +1,3 @@
-import { getBreakoutRooms, getOccupantId, renameOccupants } from '../../breakout-rooms/functions';
 import { getConferenceState, getCurrentConference } from '../conference/functions';
 import { getDisableRemoveRaisedHandOnFocus } from '../config/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../redux/types';
@@ -6,10 +5,8 @@ import {
     localParticipantIdChanged,
     localParticipantJoined,
     localParticipantLeft,
-    overwriteParticipantName,
-    participantUpdated,
+    localParticipantUpdated,
     raiseHand,
-    raiseHandUpdateQueue,
     screenshareParticipantDisplayNameChanged,
     setLoadableAvatarUrl
 } from './actions';
@@ -19,14 +16,11 @@ import { LOWER_HAND_AUDIO_LEVEL } from './constants';
 import {
     getDominantSpeakerParticipant,
     getLocalParticipant,
-    getOverwrittenName,
     getParticipantById,
-    getRaiseHandsQueue,
     getVirtualScreenshareParticipantByOwnerId,
     hasRaisedHand
 } from './functions';
-import { logger } from './logger';
-import type { Participant, RaisedHandEntry } from './types';
+import type { Participant } from './types';
 
 export { observers } from './observers';
 
@@ -57,7 +51,7 @@ export const middleware: Middleware = store => next => action => {
             const region = getState()['features/base/config'].deploymentInfo?.userRegion;
 
             if (region) {
-                updateLocalParticipant(store, { region });
+                dispatch(localParticipantUpdated({ region }));
             }
 
             return result;
@@ -76,32 +70,6 @@ export const middleware: Middleware = store => next => action => {
                 lowerHandOfSpeaker(store);
             }
             break;
-        case 'LOCAL_PARTICIPANT_RAISE_HAND': {
-            const { raisedHandTimestamp } = action;
-            const id = getLocalParticipant(getState())?.id ?? '';
-
-            dispatch(participantUpdated({ id, local: true, raisedHandTimestamp }));
-            dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
-            break;
-        }
-        case 'RAISE_HAND_UPDATED':
-            action.queue = queueHand(getRaiseHandsQueue(getState()), action.participant);
-            break;
-        case 'SET_LOCAL_PARTICIPANT_RECORDING_STATUS':
-            if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !action.onlySelf) {
-                updateLocalParticipant(store, { localRecording: action.recording });
-            }
-            break;
-
-        case 'GRANT_MODERATOR':
-            getConferenceState(getState()).conference?.grantOwner(action.id);
-            break;
-        case 'KICK_PARTICIPANT':
-            getConferenceState(getState()).conference?.kickParticipant(action.id);
-            break;
-        case 'MUTE_REMOTE_PARTICIPANT':
-            getConferenceState(getState()).conference?.muteParticipant(action.id, action.mediaType);
-            break;
 
         case 'PARTICIPANT_JOINED':
             playJoined(store, action.participant);
@@ -112,31 +80,10 @@ export const middleware: Middleware = store => next => action => {
         case 'PARTICIPANT_LEFT':
             playLeft(store, action.participant);
             break;
-
-        case 'OVERWRITE_PARTICIPANTS_NAMES':
-            if (!Array.isArray(action.participantList)) {
-                logger.error('Overwrite names failed. Argument is not an array.');
-
-                return;
-            }
-            for (const { id, name } of action.participantList) {
-                dispatch(overwriteParticipantName(id, name));
-            }
-            break;
-        case 'OVERWRITE_PARTICIPANT_NAME':
-            return overwriteName(store, next, action);
     }
 
     return next(action);
 };
-
-function updateLocalParticipant({ dispatch, getState }: Store, fields: Partial<Participant>) {
-    const local = getLocalParticipant(getState());
-
-    if (local) {
-        dispatch(participantUpdated({ id: local.id, local: true, ...fields }));
-    }
-}
 
 /** Who speaks no longer has to ask for it. */
 function lowerHandOfSpeaker({ dispatch, getState }: Store) {
@@ -145,29 +92,13 @@ function lowerHandOfSpeaker({ dispatch, getState }: Store) {
     }
 }
 
-/** Each hand is there once, and the one that is up for longest comes first. */
-function queueHand(queue: RaisedHandEntry[], { id, raisedHandTimestamp }: RaisedHandEntry): RaisedHandEntry[] {
-    const others = queue.filter(entry => entry.id !== id);
-
-    if (raisedHandTimestamp) {
-        return [...others, { id, raisedHandTimestamp }].sort((a, b) => a.raisedHandTimestamp - b.raisedHandTimestamp);
-    }
-
-    return others.length === queue.length ? queue : others;
-}
-
 type NewRecord = ActionOf<'PARTICIPANT_JOINED' | 'PARTICIPANT_UPDATED'>;
 
 function updateParticipant(store: Store, next: (action: NewRecord) => unknown, action: NewRecord) {
     const { participant } = action;
-    const state = store.getState();
-    const overwrittenName = getOverwrittenName(state, participant.id);
 
     if (participant.local) {
-        publishLocalParticipant(state, participant);
-    }
-    if (overwrittenName !== undefined) {
-        participant.name = overwrittenName;
+        publishLocalParticipant(store.getState(), participant);
     }
     const read = () =>
         participant.local
@@ -228,31 +159,4 @@ async function findPicture({ dispatch, getState }: Store, participant?: Particip
             dispatch(setLoadableAvatarUrl(id, src, isUsingCORS));
         }
     }
-}
-
-/** Somebody in a breakout room is named by their address there. */
-function overwriteName(
-    { dispatch, getState }: Store,
-    next: (action: ActionOf<'OVERWRITE_PARTICIPANT_NAME'>) => unknown,
-    action: ActionOf<'OVERWRITE_PARTICIPANT_NAME'>
-) {
-    const { name } = action;
-
-    if (!action.id.includes('@')) {
-        // Stored first, or the name that was given before would win over this one.
-        const result = next(action);
-
-        dispatch(participantUpdated({ id: action.id, name }));
-
-        return result;
-    }
-    action.id = getOccupantId(action.id);
-    dispatch({
-        type: 'UPDATE_BREAKOUT_ROOMS',
-        rooms: renameOccupants(getBreakoutRooms(getState()), id => (id === action.id ? name : undefined)),
-        roomCounter: getState()['features/breakout-rooms'].roomCounter,
-        updatedNames: true
-    });
-
-    return next(action);
 }

@@ -2,10 +2,10 @@ import { MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
 import { DEFAULT_REMOTE_NAME, FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID, PARTICIPANT_ROLE } from './constants';
-import { isParticipantModerator } from './functions';
+import { isParticipantModerator, lookUp } from './functions';
 import { logger } from './logger';
 import { OrderedMap, withName } from './OrderedMap';
-import type { Participant, ParticipantSources, ParticipantsState } from './types';
+import type { Participant, ParticipantSources, ParticipantsState, RaisedHandEntry } from './types';
 
 type Fields = Partial<Participant> & { id: string };
 
@@ -28,12 +28,12 @@ const initialState: ParticipantsState = {
 export function reducer(state = initialState, action: Action): ParticipantsState {
     switch (action.type) {
         case 'PARTICIPANT_JOINED':
-            return join(state, action.participant);
+            return join(state, withOverwrittenName(state, action.participant));
         case 'PARTICIPANT_LEFT':
             return leave(state, action.participant);
         case 'PARTICIPANT_UPDATED':
         case 'SET_LOADABLE_AVATAR_URL':
-            return update(state, action.participant);
+            return update(state, withOverwrittenName(state, action.participant));
         case 'PARTICIPANT_ID_CHANGED':
             return changeLocalId(state, action.newValue);
         case 'PARTICIPANT_SOURCES_UPDATED': {
@@ -62,7 +62,7 @@ export function reducer(state = initialState, action: Action): ParticipantsState
         case 'RAISE_HAND_CLEAR':
             return state.raisedHandsQueue.length > 0 ? { ...state, raisedHandsQueue: [] } : state;
         case 'RAISE_HAND_UPDATED':
-            return set(state, 'raisedHandsQueue', action.queue ?? state.raisedHandsQueue);
+            return set(state, 'raisedHandsQueue', queueHand(state.raisedHandsQueue, action.participant));
         case 'OVERWRITE_PARTICIPANT_NAME':
             return { ...state, overwrittenNameList: { ...state.overwrittenNameList, [action.id]: action.name } };
         case 'SET_PARTICIPANT_ALIAS_NAME':
@@ -81,6 +81,24 @@ export function reducer(state = initialState, action: Action): ParticipantsState
         default:
             return state;
     }
+}
+
+/** A name that was given here wins over the one that the participant takes. */
+function withOverwrittenName({ overwrittenNameList }: ParticipantsState, fields: Fields): Fields {
+    const name = lookUp(overwrittenNameList, fields.id);
+
+    return name === undefined ? fields : { ...fields, name };
+}
+
+/** Each hand is there once, and the one that is up for longest comes first. */
+function queueHand(queue: RaisedHandEntry[], { id, raisedHandTimestamp }: RaisedHandEntry): RaisedHandEntry[] {
+    const others = queue.filter(entry => entry.id !== id);
+
+    if (raisedHandTimestamp) {
+        return [...others, { id, raisedHandTimestamp }].sort((a, b) => a.raisedHandTimestamp - b.raisedHandTimestamp);
+    }
+
+    return others.length === queue.length ? queue : others;
 }
 
 /** The record of somebody new. What is learnt later, such as a raised hand, comes by an update. */

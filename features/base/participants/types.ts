@@ -84,9 +84,6 @@ declare module '../redux/types' {
         DOMINANT_SPEAKER_CHANGED: {
             participant: { conference?: VirelConference; id: string; previousSpeakers?: string[]; silence?: boolean };
         };
-        GRANT_MODERATOR: { id: string };
-        KICK_PARTICIPANT: { id: string };
-        MUTE_REMOTE_PARTICIPANT: { id: string; mediaType: 'audio' | 'video' };
         PARTICIPANT_ID_CHANGED: { conference?: VirelConference; newValue: string; oldValue: string };
         PARTICIPANT_JOINED: { participant: Partial<Participant> & { id: string } };
         PARTICIPANT_KICKED: { kicked: string; kicker?: string };
@@ -107,13 +104,10 @@ declare module '../redux/types' {
             participant: { id: string; loadableAvatarUrl: string | Icon; loadableAvatarUrlUseCORS: boolean };
         };
         SCREENSHARE_PARTICIPANT_NAME_CHANGED: { id: string; name: string };
-        LOCAL_PARTICIPANT_RAISE_HAND: { raisedHandTimestamp: number };
         RAISE_HAND_CLEAR: {};
-        RAISE_HAND_UPDATED: { participant: RaisedHandEntry; queue?: RaisedHandEntry[] };
+        RAISE_HAND_UPDATED: { participant: RaisedHandEntry };
         LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED: { level: number };
         OVERWRITE_PARTICIPANT_NAME: { id: string; name: string };
-        OVERWRITE_PARTICIPANTS_NAMES: { participantList: { id: string; name: string }[] };
-        SET_LOCAL_PARTICIPANT_RECORDING_STATUS: { recording: boolean; onlySelf?: boolean };
         SET_PARTICIPANT_ALIAS_NAME: { name: string; id: string };
     }
 }

@@ -1,6 +1,6 @@
 import isEqual from 'lodash-es/isEqual';
 
-import type { Observer } from './types';
+import type { Observer, RootState } from './types';
 
 export const equals = (a: unknown, b: unknown): boolean => isEqual(a, b);
 
@@ -30,6 +30,24 @@ export function assign<S extends object>(state: S, source: Partial<S>): S {
     }
 
     return result;
+}
+
+/** A selector that works its result out anew only when a part of the state that it needs is another one. */
+export function derive<Parts extends unknown[], Result>(
+    select: (state: RootState) => readonly [...Parts],
+    combine: (...parts: Parts) => Result
+): (state: RootState) => Result {
+    let last: { parts: readonly [...Parts]; result: Result } | undefined;
+
+    return state => {
+        const parts = select(state);
+
+        if (!last || parts.some((part, index) => part !== last?.parts[index])) {
+            last = { parts, result: combine(...parts) };
+        }
+
+        return last.result;
+    };
 }
 
 /** Types an observer's listener by its selector. */
