@@ -17,8 +17,7 @@ const iconStyle = { color: palette.icon01, fontSize: 24 };
 /** The buttons of the bar. */
 export const buttonStylesBorderless: ButtonStyles = {
     iconStyle,
-    style: { ...button, backgroundColor: 'transparent' },
-    underlayColor: palette.ui03
+    style: { ...button, backgroundColor: 'transparent' }
 };
 
 /** A lit ground, for what stays on until it is pressed again. */

@@ -1,36 +1,30 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 
-import { AbstractToolbarButton } from './components/AbstractToolbarButton';
-import type { ConnectedButtonProps } from './types';
+import { ToolbarButton } from './components/ToolbarButton';
+import type { ToolbarButtonProps } from './types';
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 
 const root = createRoot(document.body.appendChild(document.createElement('div')));
 const calls: string[] = [];
 
-interface Props extends ConnectedButtonProps {
-    off?: boolean;
-    on?: number;
-}
-
-class Sample extends AbstractToolbarButton<Props> {
-    override accessibilityLabel = 'say';
-    override label = 'start';
-    override toggledLabel = 'stop';
-
-    override _handleClick() {
-        calls.push('own');
-    }
-
-    override _isDisabled() {
-        return Boolean(this.props.off);
-    }
-
-    override _isToggled() {
-        return this.props.on ?? 0;
-    }
+/** A button as features write them. */
+function Sample({ off, on, ...props }: ToolbarButtonProps & { off?: boolean; on?: boolean }) {
+    return (
+        <ToolbarButton
+            accessibilityLabel='say'
+            disabled={off}
+            icon={() => null}
+            label='start'
+            onClick={() => calls.push('own')}
+            toggled={on}
+            toggledLabel='stop'
+            visible={!on || !off}
+            {...props}
+        />
+    );
 }
 
 afterEach(() => calls.splice(0));
@@ -39,23 +33,23 @@ const styles = { labelStyle: { color: 'white' } };
 
 test.each([
     ['plain', {}, 'start white say', 'first own after'],
-    ['toggled', { on: 3 }, 'stop white say selected', 'first own after'],
-    ['toggled with a look', { on: 3, toggledStyles: { labelStyle: { color: 'red' } } }, 'stop red say selected', ''],
+    ['toggled', { on: true }, 'stop white say selected', 'first own after'],
+    ['toggled with a look', { on: true, toggledStyles: { labelStyle: { color: 'red' } } }, 'stop red say selected', ''],
     ['disabled', { off: true }, 'start white 0.5 say', 'nothing'],
     ['disabled without a look', { off: true, disabledStyles: null }, 'start white say', 'nothing'],
-    ['disabled by its caller', { disabled: true }, 'start white say', 'nothing'],
+    ['disabled by its caller', { disabled: true }, 'start white 0.5 say', 'nothing'],
     ['taken over', { notifyMode: 'PREVENT_AND_NOTIFY' as const }, 'start white say', 'after'],
-    ['hidden', { visible: false }, '', '']
+    ['hidden', { on: true, off: true }, '', ''],
+    ['hidden by its caller', { visible: false }, '', ''],
+    ['shown by its caller', { on: true, off: true, visible: true }, 'stop white 0.5 say selected', '']
 ])('a %s button', (_, props, look, effects) => {
     act(() =>
         root.render(
             <Sample
                 afterClick={() => calls.push('after')}
-                dispatch={vi.fn()}
                 handleClick={() => calls.push('first')}
                 showLabel
                 styles={styles}
-                t={((key: string) => key) as any}
                 {...props}
             />
         )

@@ -1,7 +1,4 @@
-import type { TFunction } from 'i18next';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-
-import type { Dispatch } from '../redux/types';
 
 export interface ButtonStyles {
     /** Colour and `fontSize` (its side) of the icon, and the space around it. */
@@ -28,10 +25,4 @@ export interface ToolbarButtonProps {
     handleClick?: () => void;
     /** The latter keeps the button from doing anything of its own. */
     notifyMode?: 'ONLY_NOTIFY' | 'PREVENT_AND_NOTIFY';
-}
-
-/** What a connected and translated button gets besides. */
-export interface ConnectedButtonProps extends ToolbarButtonProps {
-    dispatch: Dispatch;
-    t: TFunction;
 }

@@ -1,24 +1,29 @@
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconArrowDown } from '../../base/icons/constants';
-import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../base/toolbox/components/connectButton';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { RootState } from '../../base/redux/types';
+import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { host } from '../../mobile/host/modules';
 import { enterPictureInPicture } from '../../mobile/picture-in-picture/actions';
 
-class Button extends AbstractToolbarButton {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.pip';
-    override icon = IconArrowDown;
-    override label = 'toolbar.pip';
+const isOffered = (state: RootState): boolean =>
+    Boolean(getFeatureFlag(state, 'pip.enabled')) &&
+    Boolean(host.PictureInPicture?.SUPPORTED) &&
+    (!isLocalVideoTrackDesktop(state) || getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false));
 
-    override _handleClick() {
-        this.props.dispatch(enterPictureInPicture());
-    }
+export function PictureInPictureButton(props: ToolbarButtonProps) {
+    const dispatch = useDispatch();
+
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.pip'
+            icon={IconArrowDown}
+            label='toolbar.pip'
+            onClick={() => dispatch(enterPictureInPicture())}
+            visible={useSelector(isOffered)}
+            {...props}
+        />
+    );
 }
-
-export const PictureInPictureButton = connectButton(Button, state => ({
-    visible:
-        Boolean(getFeatureFlag(state, 'pip.enabled')) &&
-        Boolean(host.PictureInPicture?.SUPPORTED) &&
-        (!isLocalVideoTrackDesktop(state) || getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false))
-}));

@@ -1,20 +1,20 @@
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconCar } from '../../base/icons/constants';
-import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../base/toolbox/components/connectButton';
+import { useSelector } from '../../base/redux/hooks';
+import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { navigate } from '../../mobile/navigation/conferenceNavigation';
 import { screen } from '../../mobile/navigation/routes';
 
-class Button extends AbstractToolbarButton {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.carmode';
-    override icon = IconCar;
-    override label = 'carmode.labels.buttonLabel';
-
-    override _handleClick() {
-        navigate(screen.conference.carmode);
-    }
+export function CarModeButton(props: ToolbarButtonProps) {
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.carmode'
+            icon={IconCar}
+            label='carmode.labels.buttonLabel'
+            onClick={() => navigate(screen.conference.carmode)}
+            visible={useSelector(state => getFeatureFlag(state, 'car-mode.enabled', true))}
+            {...props}
+        />
+    );
 }
-
-export const CarModeButton = connectButton(Button, state => ({
-    visible: getFeatureFlag(state, 'car-mode.enabled', true)
-}));

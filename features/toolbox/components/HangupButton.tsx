@@ -1,16 +1,19 @@
 import { IconHangup } from '../../base/icons/constants';
-import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../base/toolbox/components/connectButton';
+import { useDispatch } from '../../base/redux/hooks';
+import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { leaveMeeting } from '../actions';
 
-class Button extends AbstractToolbarButton {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.hangup';
-    override icon = IconHangup;
-    override label = 'toolbar.hangup';
+export function HangupButton(props: ToolbarButtonProps) {
+    const dispatch = useDispatch();
 
-    override _handleClick() {
-        this.props.dispatch(leaveMeeting());
-    }
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.hangup'
+            icon={IconHangup}
+            label='toolbar.hangup'
+            onClick={() => dispatch(leaveMeeting())}
+            {...props}
+        />
+    );
 }
-
-export const HangupButton = connectButton(Button);

@@ -1,19 +1,21 @@
 import { openSheet } from '../../base/dialog/actions';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconDotsHorizontal } from '../../base/icons/constants';
-import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../base/toolbox/components/connectButton';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../base/toolbox/types';
 
-class Button extends AbstractToolbarButton {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.moreActions';
-    override icon = IconDotsHorizontal;
-    override label = 'toolbar.moreActions';
+export function OverflowMenuButton(props: ToolbarButtonProps) {
+    const dispatch = useDispatch();
 
-    override _handleClick() {
-        this.props.dispatch(openSheet('OverflowMenu'));
-    }
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.moreActions'
+            icon={IconDotsHorizontal}
+            label='toolbar.moreActions'
+            onClick={() => dispatch(openSheet('OverflowMenu'))}
+            visible={useSelector(state => getFeatureFlag(state, 'overflow-menu.enabled', true))}
+            {...props}
+        />
+    );
 }
-
-export const OverflowMenuButton = connectButton(Button, state => ({
-    visible: getFeatureFlag(state, 'overflow-menu.enabled', true)
-}));

@@ -4,33 +4,27 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { IconRaiseHand } from '../../base/icons/constants';
 import { raiseHand } from '../../base/participants/actions';
 import { getLocalParticipant, hasRaisedHand } from '../../base/participants/functions';
-import { AbstractToolbarButton } from '../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../base/toolbox/components/connectButton';
-import type { ConnectedButtonProps } from '../../base/toolbox/types';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../base/toolbox/types';
 
-interface Props extends ConnectedButtonProps {
-    _raisedHand: boolean;
+export function RaiseHandButton(props: ToolbarButtonProps) {
+    const dispatch = useDispatch();
+    const raised = useSelector(state => hasRaisedHand(getLocalParticipant(state)));
+
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.raiseHand'
+            icon={IconRaiseHand}
+            label='toolbar.raiseYourHand'
+            onClick={() => {
+                sendAnalytics(createToolbarEvent('raise.hand', { enable: !raised }));
+                dispatch(raiseHand(!raised));
+            }}
+            toggled={raised}
+            toggledLabel='toolbar.lowerYourHand'
+            visible={useSelector(state => getFeatureFlag(state, 'raise-hand.enabled', true))}
+            {...props}
+        />
+    );
 }
-
-class Button extends AbstractToolbarButton<Props> {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.raiseHand';
-    override icon = IconRaiseHand;
-    override label = 'toolbar.raiseYourHand';
-    override toggledLabel = 'toolbar.lowerYourHand';
-
-    override _handleClick() {
-        const enable = !this._isToggled();
-
-        sendAnalytics(createToolbarEvent('raise.hand', { enable }));
-        this.props.dispatch(raiseHand(enable));
-    }
-
-    override _isToggled() {
-        return this.props._raisedHand;
-    }
-}
-
-export const RaiseHandButton = connectButton(Button, state => ({
-    _raisedHand: hasRaisedHand(getLocalParticipant(state)),
-    visible: getFeatureFlag(state, 'raise-hand.enabled', true)
-}));

@@ -18,7 +18,7 @@ interface Props {
     toggled?: boolean;
 }
 
-/** Draws a toolbar button: an icon in a bar, a row with its label in a sheet. */
+/** Draws a toolbar button, or something that looks like one: an icon in a bar, a row with its label in a sheet. */
 export function ToolbarItem({ disabled, elementAfter, icon, label, onClick, styles, toggled, ...props }: Props) {
     return (
         <Pressable
@@ -27,7 +27,10 @@ export function ToolbarItem({ disabled, elementAfter, icon, label, onClick, styl
             {...props}
             disabled={disabled}
             onPress={onClick}
-            style={({ pressed }) => [styles?.style, pressed && { backgroundColor: styles?.underlayColor }]}
+            style={({ pressed }) => [
+                styles?.style,
+                pressed && styles?.underlayColor !== undefined && { backgroundColor: styles.underlayColor }
+            ]}
         >
             {icon && <IconView src={icon} style={styles?.iconStyle} />}
             {label !== undefined && <Text style={styles?.labelStyle}>{label}</Text>}

@@ -1,17 +1,21 @@
 import { openSheet } from '../../../base/dialog/actions';
 import { IconVolumeUp } from '../../../base/icons/constants';
-import { AbstractToolbarButton } from '../../../base/toolbox/components/AbstractToolbarButton';
-import { connectButton } from '../../../base/toolbox/components/connectButton';
+import { useDispatch } from '../../../base/redux/hooks';
+import { ToolbarButton } from '../../../base/toolbox/components/ToolbarButton';
+import type { ToolbarButtonProps } from '../../../base/toolbox/types';
 import { host } from '../../host/modules';
 
-class Button extends AbstractToolbarButton {
-    override accessibilityLabel = 'toolbar.accessibilityLabel.audioRoute';
-    override icon = IconVolumeUp;
-    override label = 'toolbar.audioRoute';
+export function AudioRouteButton(props: ToolbarButtonProps) {
+    const dispatch = useDispatch();
 
-    override _handleClick() {
-        this.props.dispatch(openSheet('AudioRoutePicker'));
-    }
+    return (
+        <ToolbarButton
+            accessibilityLabel='toolbar.accessibilityLabel.audioRoute'
+            icon={IconVolumeUp}
+            label='toolbar.audioRoute'
+            onClick={() => dispatch(openSheet('AudioRoutePicker'))}
+            visible={Boolean(host.AudioMode)}
+            {...props}
+        />
+    );
 }
-
-export const AudioRouteButton = connectButton(Button, () => ({ visible: Boolean(host.AudioMode) }));
