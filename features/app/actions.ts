@@ -7,8 +7,8 @@ import { restoreConfig } from '../base/config/cache';
 import { createFakeConfig, loadConfig } from '../base/config/loadConfig';
 import type { Config } from '../base/config/types';
 import { connect, disconnect, setLocationURL } from '../base/connection/actions';
-import { VIREL_CONNECTION_URL_KEY } from '../base/connection/constants';
 import { isAtLocation } from '../base/connection/functions';
+import { locationOf } from '../base/connection/locations';
 import { openDialog } from '../base/dialog/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
@@ -61,7 +61,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         }
         if (room) {
             const conference = getCurrentConference(getState());
-            const joined: URL | undefined = conference?.getConnection()?.[VIREL_CONNECTION_URL_KEY];
+            const joined = conference && locationOf.get(conference);
 
             if (joined && joined.hostname === locationURL.hostname && joined.pathname === locationURL.pathname) {
                 logger.warn(`Joining same conference using URL: ${redactURL(joined)}`);

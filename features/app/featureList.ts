@@ -86,7 +86,6 @@ import * as recording from '../recording/middleware';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
-import * as shareRoom from '../share-room/middleware';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
 import * as subtitles from '../subtitles/middleware';
@@ -125,7 +124,6 @@ export const features: Feature[] = [
     { name: 'mobile/proximity', ...proximity },
     { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
     { name: 'mobile/wake-lock', ...wakeLock },
-    { name: 'share-room', ...shareRoom },
     { name: 'analytics', ...analytics },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },

@@ -20,13 +20,25 @@ export const disableModeration = (mediaType: MediaType, actor?: VirelParticipant
     actor
 });
 
-export const requestEnableAudioModeration = (): Action => ({ type: 'REQUEST_ENABLE_AUDIO_MODERATION' });
+const requestModeration =
+    (mediaType: 'audio' | 'video', enabled: boolean): Thunk =>
+    (_, getState) => {
+        const { conference } = getConferenceState(getState());
 
-export const requestDisableAudioModeration = (): Action => ({ type: 'REQUEST_DISABLE_AUDIO_MODERATION' });
+        if (enabled) {
+            conference?.enableAVModeration(mediaType);
+        } else {
+            conference?.disableAVModeration(mediaType);
+        }
+    };
 
-export const requestEnableVideoModeration = (): Action => ({ type: 'REQUEST_ENABLE_VIDEO_MODERATION' });
+export const requestEnableAudioModeration = () => requestModeration(MEDIA_TYPE.AUDIO, true);
 
-export const requestDisableVideoModeration = (): Action => ({ type: 'REQUEST_DISABLE_VIDEO_MODERATION' });
+export const requestDisableAudioModeration = () => requestModeration(MEDIA_TYPE.AUDIO, false);
+
+export const requestEnableVideoModeration = () => requestModeration(MEDIA_TYPE.VIDEO, true);
+
+export const requestDisableVideoModeration = () => requestModeration(MEDIA_TYPE.VIDEO, false);
 
 export const localParticipantApproved = (mediaType: MediaType): Action => ({
     type: 'LOCAL_PARTICIPANT_APPROVED',

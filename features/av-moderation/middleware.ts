@@ -47,30 +47,11 @@ const MODERATED_TITLES = {
 };
 
 export const middleware: Middleware = store => next => action => {
-    const { getState } = store;
-    const getConference = () => getConferenceState(getState()).conference;
-
-    switch (action.type) {
-        case 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION':
-            showModerated(store, action.mediaType);
-            break;
-        case 'PARTICIPANT_UPDATED':
-            if (isEnabledFromState(MEDIA_TYPE.AUDIO, getState())) {
-                keepPending(store, action.participant);
-            }
-            break;
-        case 'REQUEST_DISABLE_AUDIO_MODERATION':
-            getConference()?.disableAVModeration(MEDIA_TYPE.AUDIO);
-            break;
-        case 'REQUEST_DISABLE_VIDEO_MODERATION':
-            getConference()?.disableAVModeration(MEDIA_TYPE.VIDEO);
-            break;
-        case 'REQUEST_ENABLE_AUDIO_MODERATION':
-            getConference()?.enableAVModeration(MEDIA_TYPE.AUDIO);
-            break;
-        case 'REQUEST_ENABLE_VIDEO_MODERATION':
-            getConference()?.enableAVModeration(MEDIA_TYPE.VIDEO);
-            break;
+    if (action.type === 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION') {
+        showModerated(store, action.mediaType);
+    }
+    if (action.type === 'PARTICIPANT_UPDATED' && isEnabledFromState(MEDIA_TYPE.AUDIO, store.getState())) {
+        keepPending(store, action.participant);
     }
 
     return next(action);

@@ -26,13 +26,9 @@ declare module '../base/redux/types' {
     interface Actions {
         ENABLE_MODERATION: { mediaType: MediaType; actor?: VirelParticipant };
         DISABLE_MODERATION: { mediaType: MediaType; actor?: VirelParticipant };
-        REQUEST_ENABLE_AUDIO_MODERATION: {};
-        REQUEST_DISABLE_AUDIO_MODERATION: {};
-        REQUEST_ENABLE_VIDEO_MODERATION: {};
-        REQUEST_DISABLE_VIDEO_MODERATION: {};
+        LOCAL_PARTICIPANT_MODERATION_NOTIFICATION: { mediaType: MediaType };
         LOCAL_PARTICIPANT_APPROVED: { mediaType: MediaType };
         LOCAL_PARTICIPANT_REJECTED: { mediaType: MediaType };
-        LOCAL_PARTICIPANT_MODERATION_NOTIFICATION: { mediaType: MediaType };
         PARTICIPANT_APPROVED: { id: string; mediaType: MediaType };
         PARTICIPANT_REJECTED: { id: string; mediaType: MediaType };
         PARTICIPANT_PENDING_AUDIO: { participant: PendingParticipant };

@@ -14,7 +14,6 @@ declare module '../base/redux/types' {
         CLOSE_CHAT: {};
         OPEN_CHAT: { participant?: Participant };
         REMOVE_LOBBY_CHAT_PARTICIPANT: { removeLobbyChatMessages?: boolean };
-        SEND_MESSAGE: { message: string; ignorePrivacy: boolean };
         SET_PRIVATE_MESSAGE_RECIPIENT: { participant?: Participant };
     }
 }

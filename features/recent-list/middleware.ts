@@ -1,6 +1,6 @@
 import { createRejoinedEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { VIREL_CONFERENCE_URL_KEY } from '../base/conference/constants';
+import { locationOf } from '../base/connection/locations';
 import { addKnownDomains } from '../base/known-domains/actions';
 import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
@@ -29,7 +29,7 @@ export const middleware: Middleware =
             }
             case 'CONFERENCE_WILL_LEAVE':
                 if (!doNotStoreRoom) {
-                    dispatch(_updateConferenceDuration(action.conference?.[VIREL_CONFERENCE_URL_KEY]));
+                    dispatch(_updateConferenceDuration(action.conference && locationOf.get(action.conference)));
                 }
                 break;
             case 'SET_ROOM': {

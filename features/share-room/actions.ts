@@ -1,12 +1,33 @@
+import { Share } from 'react-native';
+
+import { getName } from '../app/functions';
 import { getInviteURL } from '../base/connection/functions';
+import { getFeatureFlag } from '../base/flags/functions';
 import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
+import { redactURL } from '../base/util/uri';
+import { getShareInfoText } from '../invite/functions';
+import { logger } from './logger';
 
 /** Offers the meeting's address, or the given one, to the phone's other apps. */
-export const beginShareRoom =
-    (roomURL?: string): Thunk =>
-    (dispatch, getState) => {
-        dispatch({ type: 'BEGIN_SHARE_ROOM', roomURL: roomURL || getInviteURL(getState()) });
+export function beginShareRoom(address?: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const roomURL = address || getInviteURL(getState());
+        let shared = false;
+
+        try {
+            const withDialIn = getFeatureFlag(getState(), 'invite-dial-in.enabled', true);
+            const message = await getShareInfoText(getState(), roomURL, false, !withDialIn);
+            const title = `${getName()} Conference`;
+            const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });
+
+            shared = action === Share.sharedAction;
+        } catch (error) {
+            logger.error(`Failed to share conference/room URL ${redactURL(roomURL)}:`, error);
+        }
+        dispatch(endShareRoom(roomURL, shared));
+        dispatch(toggleShareDialog(false));
     };
+}
 
 export const endShareRoom = (roomURL: string, shared: boolean): ActionOf<'END_SHARE_ROOM'> => ({
     type: 'END_SHARE_ROOM',

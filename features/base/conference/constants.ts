@@ -2,9 +2,6 @@
 export const AVATAR_URL_COMMAND = 'avatar-url';
 export const EMAIL_COMMAND = 'email';
 
-/** Under this key a conference holds the location URL that it was created for. */
-export const VIREL_CONFERENCE_URL_KEY = Symbol('url');
-
 export const CONFERENCE_LEAVE_REASONS = {
     SWITCH_ROOM: 'switch_room',
     UNRECOVERABLE_ERROR: 'unrecoverable_error'

@@ -5,10 +5,10 @@ import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
 import { iAmVisitor } from '../../visitors/functions';
+import { locationOf } from '../connection/locations';
 import { observe } from '../redux/functions';
 import type { Dispatch, Observer, RootState } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
-import { VIREL_CONFERENCE_URL_KEY } from './constants';
 import type { ConferenceState } from './types';
 
 export const getConferenceState = (state: RootState): ConferenceState => state['features/base/conference'];
@@ -63,14 +63,11 @@ export function forEachConference(
     fn: (conference: VirelConference, url: URL | undefined) => unknown
 ): boolean {
     return Object.values(getConferenceState(state)).every(
-        value => !isConference(value) || Boolean(fn(value, value[VIREL_CONFERENCE_URL_KEY]))
+        value => !isConference(value) || Boolean(fn(value, locationOf.get(value)))
     );
 }
 
-const isConference = (value: any): value is VirelConference =>
-    typeof value === 'object' &&
-    value !== null &&
-    (VIREL_CONFERENCE_URL_KEY in value || typeof value.myUserId === 'function');
+const isConference = (value: any): value is VirelConference => typeof value?.myUserId === 'function';
 
 export const getRoomName = (state: RootState): string | undefined => getConferenceState(state).room;
 

@@ -1,12 +1,11 @@
 import type { RoomName, VirelConference } from 'lib-virel-meet';
 
 import { iAmVisitor } from '../../visitors/functions';
-import { VIREL_CONNECTION_CONFERENCE_KEY } from '../connection/constants';
+import { locationOf, servedConference } from '../connection/locations';
 import type { Thunk } from '../redux/types';
 import { getLocalTracks } from '../tracks/functions';
 import { getBackendSafeRoomName } from '../util/uri';
 import { conferenceWillJoin } from './actions';
-import { VIREL_CONFERENCE_URL_KEY } from './constants';
 import { getConferenceState } from './functions';
 import { addConferenceListeners } from './listeners';
 import { _addLocalTracksToConference, sendLocalParticipant } from './localUser';
@@ -31,8 +30,8 @@ export function createConference(room?: RoomName): Thunk {
         const name = typeof room === 'object' && room.domain ? room : getBackendSafeRoomName(String(room ?? meeting))!;
         const conference = connection.initVirelConference(name, getConferenceOptions(state));
 
-        connection[VIREL_CONNECTION_CONFERENCE_KEY] = conference;
-        conference[VIREL_CONFERENCE_URL_KEY] = locationURL;
+        servedConference.add(connection);
+        locationOf.set(conference, locationURL);
 
         dispatch(_conferenceWillJoin(conference));
         addConferenceListeners(conference, { dispatch, getState });

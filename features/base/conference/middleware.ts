@@ -14,12 +14,7 @@ import type { ActionOf, Middleware, Store } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
 import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
-import {
-    _handleParticipantError,
-    getConferenceState,
-    getCurrentConference,
-    observeCurrentConference
-} from './functions';
+import { getConferenceState, getCurrentConference, observeCurrentConference } from './functions';
 import { createConference } from './join';
 import { _addLocalTracksToConference } from './localUser';
 import { restoreConferenceOptions } from './options';
@@ -89,12 +84,6 @@ export const middleware: Middleware = store => next => action => {
         }
         case 'PIN_PARTICIPANT':
             pinned(store, action);
-            break;
-        case 'SEND_TONES':
-            conference?.sendTones(action.tones, action.duration, action.pause);
-            break;
-        case 'SET_ASSUMED_BANDWIDTH_BPS':
-            assumeBandwidth(store, Number(action.assumedBandwidthBps));
             break;
         case 'SET_ROOM':
             if (action.room) {
@@ -181,14 +170,6 @@ function pinned({ getState }: Store, { participant }: ActionOf<'PIN_PARTICIPANT'
             participant_count: conference.getParticipantCount()
         })
     );
-}
-
-function assumeBandwidth({ getState }: Store, bandwidth: number) {
-    try {
-        getCurrentConference(getState())?.setAssumedBandwidthBps(bandwidth >= 0 ? bandwidth : -1);
-    } catch (error) {
-        _handleParticipantError(error as Error);
-    }
 }
 
 /** Nothing to wait for with a remote track, or outside of a conference. A track that is let go leaves by itself. */

@@ -82,7 +82,6 @@ declare module '../redux/types' {
         /** A virtual participant joined; the host is told. */
         NEW_JWT_USER_JOINED: { jwtId: string };
         NON_PARTICIPANT_MESSAGE_RECEIVED: { id: string; json: any };
-        SEND_TONES: { tones: string; duration?: number; pause?: number };
         SET_ASSUMED_BANDWIDTH_BPS: { assumedBandwidthBps: number | string };
         SET_FOLLOW_ME: { enabled: boolean };
         SET_OBFUSCATED_ROOM: { obfuscatedRoom: string; obfuscatedRoomSource: string };

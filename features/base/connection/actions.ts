@@ -6,7 +6,7 @@ import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
 import type { Action, Thunk } from '../redux/types';
-import { VIREL_CONNECTION_URL_KEY } from './constants';
+import { locationOf } from './locations';
 import { logger } from './logger';
 import type { ConnectionFailure } from './types';
 
@@ -59,7 +59,7 @@ function openConnection(id?: string, password?: string): Thunk {
             websocket
         });
 
-        connection[VIREL_CONNECTION_URL_KEY] = state['features/base/connection'].locationURL;
+        locationOf.set(connection, state['features/base/connection'].locationURL);
         connection.on(VirelConnectionEvents.CONNECTION_ESTABLISHED, () =>
             dispatch({ type: 'CONNECTION_ESTABLISHED', connection, timeEstablished: Date.now() })
         );

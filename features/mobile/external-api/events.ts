@@ -1,10 +1,9 @@
 import type { VirelConference } from 'lib-virel-meet';
 import debounce from 'lodash-es/debounce';
 
-import { VIREL_CONFERENCE_URL_KEY } from '../../base/conference/constants';
 import { forEachConference, getConferenceState, getRoomName, isRoomValid } from '../../base/conference/functions';
 import type { ConferenceFailure } from '../../base/conference/types';
-import { VIREL_CONNECTION_CONFERENCE_KEY, VIREL_CONNECTION_URL_KEY } from '../../base/connection/constants';
+import { locationOf, servedConference } from '../../base/connection/locations';
 import { VirelConferenceEvents } from '../../base/lib-virel-meet';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../../base/media/constants';
 import { isAudioMuted } from '../../base/media/functions';
@@ -58,8 +57,8 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             const { connection } = action;
 
             // A meeting that was being held tells its end by itself.
-            if (connection && !connection[VIREL_CONNECTION_CONFERENCE_KEY]) {
-                sendEvent('CONFERENCE_TERMINATED', { url: toAddress(connection[VIREL_CONNECTION_URL_KEY]) });
+            if (connection && !servedConference.has(connection)) {
+                sendEvent('CONFERENCE_TERMINATED', { url: toAddress(locationOf.get(connection)) });
             }
             break;
         }
@@ -142,7 +141,7 @@ const describeMeeting = (getState: GetState, conference?: VirelConference) =>
     conference
         ? {
               isAudioMuted: isMicrophoneMuted(getState()),
-              url: toAddress(conference[VIREL_CONFERENCE_URL_KEY])
+              url: toAddress(locationOf.get(conference))
           }
         : {};
 

@@ -10,11 +10,6 @@ export type StreamingStatus = ValueOf<typeof constants.trackStreamingStatus>;
 export type RecordingMode = ValueOf<typeof constants.recording.mode>;
 export type RecordingStatus = ValueOf<typeof constants.recording.status>;
 
-/** Callers may keep things of their own on connections and conferences, under symbols. */
-interface Slots {
-    [key: symbol]: any;
-}
-
 interface Emitter<Events extends Record<string, any[]>> {
     on<Name extends keyof Events>(event: Name, handler: (...args: Events[Name]) => void): void;
     off<Name extends keyof Events>(event: Name, handler: (...args: Events[Name]) => void): void;
@@ -46,7 +41,7 @@ export interface ConnectionOptions {
     token?: string;
 }
 
-export interface VirelConnection extends Emitter<ConnectionEventMap>, Slots {
+export interface VirelConnection extends Emitter<ConnectionEventMap> {
     connect(login?: { id?: string; password?: string }): void;
     /** Leaves what was joined first. Settles when the line is closed, and never rejects. */
     disconnect(): Promise<void>;
@@ -249,7 +244,7 @@ export interface CancellablePromise<T> extends Promise<T> {
     cancel(): void;
 }
 
-export interface VirelConference extends Emitter<ConferenceEventMap>, Slots {
+export interface VirelConference extends Emitter<ConferenceEventMap> {
     // Before joining. Names, properties and commands given now go out with the join.
     myUserId(): string;
     getName(): string;

@@ -34,7 +34,6 @@ const on = events.conference;
 type State = 'outside' | 'joining' | 'joined' | 'leaving';
 
 export class Conference extends RoomCalls implements VirelConference {
-    [key: symbol]: any;
     readonly options: { name: string; config: ConferenceOptions };
     private state: State = 'outside';
     /** Set from the first join until the leave is told. */

@@ -34,7 +34,6 @@ interface Question {
 type State = 'new' | 'connecting' | 'open' | 'interrupted' | 'closed';
 
 export class VirelConnection extends Emitter<ConnectionEventMap> implements VirelConnectionContract {
-    [key: symbol]: any;
     id = '';
     login: string | undefined;
     private state: State = 'new';
