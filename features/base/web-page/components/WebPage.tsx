@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { openDialog } from '../../dialog/actions';
+import { useDispatch } from '../../redux/hooks';
+import { AppTheme } from '../../theme/constants';
+import { LoadingIndicator } from '../../ui/components/LoadingIndicator';
+import { safeJsonParse, sanitizeUrl } from '../../util/uri';
+import { WebView } from './WebView';
+
+const { palette } = AppTheme;
+
+interface Props {
+    /** http and https only. Nothing is drawn without one. */
+    address?: string;
+    /** The text to show when the page can't be loaded. */
+    errorKey?: string;
+    /** With it the page stays where it is, and where its links lead is told here. */
+    onLink?: (address: string) => void;
+    /** Gets what the page posts as JSON, unchecked. */
+    onMessage?: (message: unknown) => void;
+}
+
+/** A page of the deployment that fills its place on the screen. Nothing of it remains on the phone. */
+export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
+    const dispatch = useDispatch();
+    const [isLoading, setLoading] = useState(true);
+    const page = sanitizeUrl(address)?.href;
+
+    if (!page) {
+        return null;
+    }
+
+    return (
+        <View style={styles.page}>
+            <WebView
+                hideKeyboardAccessoryView
+                incognito
+                javaScriptEnabled
+                nestedScrollEnabled
+                onError={() => {
+                    setLoading(false);
+                    if (errorKey) {
+                        dispatch(openDialog('MessageDialog', { contentKey: errorKey }));
+                    }
+                }}
+                onLoadEnd={() => setLoading(false)}
+                onMessage={({ nativeEvent }) => onMessage?.(parse(nativeEvent.data))}
+                onShouldStartLoadWithRequest={({ url }) => {
+                    const stays = !onLink || sanitizeUrl(url)?.href === page;
+
+                    if (!stays) {
+                        onLink(url);
+                    }
+
+                    return stays;
+                }}
+                setSupportMultipleWindows={false}
+                source={{ uri: page }}
+                style={styles.page}
+            />
+            {isLoading && (
+                <View style={styles.loading}>
+                    <LoadingIndicator color={palette.ui07} size='large' />
+                </View>
+            )}
+        </View>
+    );
+}
+
+function parse(text: string): unknown {
+    try {
+        return safeJsonParse(text);
+    } catch {
+        return undefined;
+    }
+}
+
+const styles = StyleSheet.create({
+    loading: {
+        ...StyleSheet.absoluteFillObject,
+        alignItems: 'center',
+        backgroundColor: palette.ui10,
+        justifyContent: 'center'
+    },
+    page: {
+        flex: 1
+    }
+});
