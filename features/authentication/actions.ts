@@ -28,11 +28,11 @@ export function cancelLogin(): Thunk {
 
 /** Waits for a moderator, and asks to join again after a while. */
 export function waitForOwner(): Thunk {
-    return dispatch => {
+    return (dispatch, getState) => {
+        clearTimeout(getState()['features/authentication'].waitForOwnerTimeoutID);
         dispatch({
             type: 'WAIT_FOR_OWNER',
-            handler: () => dispatch(checkIfCanJoin()),
-            timeoutMs: WAIT_FOR_OWNER_TIMEOUT_MS
+            waitForOwnerTimeoutID: setTimeout(() => dispatch(checkIfCanJoin()), WAIT_FOR_OWNER_TIMEOUT_MS)
         });
     };
 }

@@ -111,8 +111,6 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
         case 'WAIT_FOR_OWNER':
-            clearTimeout(waitForOwnerTimeoutID);
-            action.waitForOwnerTimeoutID = setTimeout(action.handler, action.timeoutMs);
             if (!isDialogOpen(getState(), 'LoginDialog')) {
                 dispatch(openWaitForOwnerDialog());
             }

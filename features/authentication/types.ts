@@ -35,8 +35,7 @@ declare module '../base/redux/types' {
             progress?: number;
         };
         UPGRADE_ROLE_STARTED: { thenableWithCancel: CancellablePromise<unknown> };
-        /** The middleware arms the timer and adds it. */
-        WAIT_FOR_OWNER: { handler: () => void; timeoutMs: number; waitForOwnerTimeoutID?: Timer };
+        WAIT_FOR_OWNER: { waitForOwnerTimeoutID: Timer };
     }
 }
 

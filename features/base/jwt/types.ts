@@ -30,7 +30,6 @@ declare module '../redux/types' {
         'features/base/jwt': JwtState;
     }
     interface Actions {
-        /** The middleware adds what the token says. */
         SET_JWT: JwtState;
     }
 }
