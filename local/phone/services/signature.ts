@@ -1,6 +1,8 @@
 /** The access keys with which pages may present themselves to this phone, each with the secret behind it. */
 const SECRETS: Record<string, string> = {
-    c0ffee00c0ffee00c0ffee00c0ffee00: '5eed5eed5eed5eed5eed5eed5eed5eed'
+    c0ffee00c0ffee00c0ffee00c0ffee00: '5eed5eed5eed5eed5eed5eed5eed5eed',
+    c0ffee01c0ffee01c0ffee01c0ffee01: '5eed5eed5eed5eed5eed5eed5eed5eee',
+    c0ffee02c0ffee02c0ffee02c0ffee02: '5eed5eed5eed5eed5eed5eed5eed5eef'
 };
 
 const DIGESTS: Record<number, string> = { 40: 'SHA-1', 64: 'SHA-256' };

@@ -1,0 +1,88 @@
+import type { NetworkRequest } from '../foundation/bridge/services';
+import { withQuery } from '../foundation/page/address';
+import { $q6e, unwrap } from '../foundation/sdk';
+import { logs, showToast, whileLoading } from './host';
+import { isSuccess } from './rules/success';
+
+export const UNSTABLE = '网络好像不太稳定，请稍后重试';
+const JSON_TYPE = { 'Content-Type': 'application/json;charset=UTF-8' };
+
+export interface Reply<T> {
+    status: number;
+    message?: string;
+    result?: T;
+}
+
+export interface RequestOptions {
+    /** False for a request whose page shows by itself that it loads. */
+    loadingFlag?: boolean;
+    /** Keeps the page from being touched meanwhile. */
+    loadingMask?: boolean;
+}
+
+/** The server said no, and the user has read why. */
+class Refused extends Error {}
+
+/** Speaks with one server. The host sends the requests, in the name of its user. */
+export class HttpClient {
+    private readonly baseURL: string;
+
+    constructor(
+        baseURL: string,
+        private readonly serverName = 'default'
+    ) {
+        this.baseURL = baseURL.replace(/\/$/, '');
+    }
+
+    get<T>(path: string, data: unknown = {}, options?: RequestOptions) {
+        return this.requestAll<T>(path, 'GET', data, options);
+    }
+
+    post<T>(path: string, data: unknown, options?: RequestOptions) {
+        return this.requestAll<T>(path, 'POST', data, options);
+    }
+
+    /**
+     * Gives the reply, which may be empty, and rejects when the server says no or can't be reached. The user is told of
+     * every refusal, and of everything that keeps his own words from the server; a page that gets nothing to show says so
+     * itself.
+     */
+    private async requestAll<T>(
+        path: string,
+        method: 'GET' | 'POST',
+        data: unknown,
+        { loadingFlag = true, loadingMask }: RequestOptions = {}
+    ): Promise<Reply<T> | null> {
+        const request: NetworkRequest = {
+            url: this.baseURL + withQuery(path, { t: Date.now() }),
+            method,
+            timeout: 10000,
+            header: JSON_TYPE,
+            data
+        };
+        const sent = this.send<T>(request);
+
+        try {
+            return await (loadingFlag ? whileLoading(sent, { block: loadingMask }) : sent);
+        } catch (error) {
+            logs('接口异常', { err: String(error), requestParams: request });
+            if (method !== 'GET' && !(error instanceof Refused)) {
+                showToast(UNSTABLE);
+            }
+            throw error;
+        }
+    }
+
+    private async send<T>(request: NetworkRequest): Promise<Reply<T> | null> {
+        const { data } = unwrap(await $q6e.network.authRequest(request));
+        const body = typeof data === 'string' && data ? JSON.parse(data) : data;
+
+        if (!isSuccess(this.serverName, body)) {
+            showToast(body.message || UNSTABLE);
+            logs(UNSTABLE, body);
+            throw new Refused(UNSTABLE);
+        }
+
+        return body || null;
+    }
+}

@@ -1,0 +1,107 @@
+import { useState } from 'preact/hooks';
+
+import { type ScreenProps, useClose } from '../../foundation/nav';
+import { $q6e, unwrap } from '../../foundation/sdk';
+import { Button, PickField } from '../../foundation/ui';
+import { reportApi } from '../api/report';
+import { UNSTABLE } from '../client';
+import { logs, showToast } from '../host';
+import { AuthImage } from '../parts/AuthImage';
+import { Info } from '../parts/Info';
+import { LongText } from '../parts/LongText';
+import { Page } from '../parts/Page';
+import { Pictures } from '../parts/Pictures';
+import { pickImages } from '../parts/pickImages';
+import { type AttachedImage, MAX_PICTURES } from '../rules/pictures';
+import { about, splitIds } from '../rules/reports';
+
+export function ComplainForm({ params }: ScreenProps) {
+    const { reportName, reportType = '', reportSource } = params;
+    const subject = reportSource === 'user' ? 'user' : 'message';
+    const [chosen, setChosen] = useState({
+        delivery_ids: splitIds(params.delivery_ids),
+        media_ids: splitIds(params.media_ids),
+        session_id: params.session_id ?? ''
+    });
+    const [reportContent, setContent] = useState('');
+    const [imageList, setImages] = useState<AttachedImage[]>([]);
+    const close = useClose();
+
+    async function chooseMessages() {
+        const { delivery_ids, session_id } = chosen;
+        const answer = await $q6e.ploxen.selectMessages({ delivery_ids, session_id }).then(unwrap, () => undefined);
+
+        if (answer) {
+            setChosen(now => ({
+                delivery_ids: answer.delivery_ids ?? [],
+                media_ids: answer.media_ids ?? [],
+                session_id: answer.session_id || now.session_id
+            }));
+        }
+    }
+
+    async function addPictures() {
+        const added = await pickImages(imageList, { autoUpload: true });
+
+        setImages(now => [...now, ...added]);
+    }
+
+    async function submit() {
+        if (!reportContent) {
+            showToast('请输入投诉内容');
+
+            return;
+        }
+        const reply = await reportApi.createMessageReports(
+            {
+                ...about(subject, reportType, params),
+                remarks: reportContent,
+                media_ids: chosen.media_ids,
+                delivery_ids: chosen.delivery_ids,
+                screenshots: imageList.map(({ mediaId = '' }) => mediaId)
+            },
+            { loadingMask: true }
+        );
+
+        if (reply) {
+            close();
+            showToast('举报成功');
+        } else {
+            logs('举报失败', reply, 'complain-from');
+            showToast(UNSTABLE);
+        }
+    }
+
+    return (
+        <Page title='投诉'>
+            <div class='form'>
+                {subject === 'message' && (
+                    <PickField label='聊天证据' onClick={() => void chooseMessages()}>
+                        {chosen.delivery_ids.length}条聊天证据
+                    </PickField>
+                )}
+                <Info label='投诉类型'>{reportName || <span class='placeholder'>请输投诉类型</span>}</Info>
+                <LongText value={reportContent} placeholder='投诉内容（选填）' onChange={setContent} />
+            </div>
+            <section class='form card'>
+                <h2>
+                    图片证据（选填） <span>{`${imageList.length}/${MAX_PICTURES}`}</span>
+                </h2>
+                <Pictures
+                    pictures={imageList}
+                    keyOf={({ key }) => key}
+                    onPreview={position =>
+                        $q6e.image.showImages({ mediaIds: imageList.map(({ mediaId = '' }) => mediaId), position })
+                    }
+                    onDelete={picture => setImages(now => now.filter(each => each !== picture))}
+                    onAdd={() => void addPictures()}
+                >
+                    {({ mediaId }) => <AuthImage mediaId={mediaId} />}
+                </Pictures>
+            </section>
+            <Button class='wide' onClick={() => submit().catch(() => undefined)}>
+                提交
+            </Button>
+        </Page>
+    );
+}

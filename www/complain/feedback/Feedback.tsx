@@ -1,0 +1,112 @@
+import { useState } from 'preact/hooks';
+
+import { go } from '../../foundation/nav';
+import { Empty, Row, useLoaded } from '../../foundation/ui';
+import { feedbackApi, iconAddress } from '../api/feedback';
+import type { FeedbackQuestion, QuestionCategory } from '../api/records';
+import { Icon } from '../icons';
+import { Loaded, Page } from '../parts/Page';
+
+/** The most that stand there before the user asks for more: two rows of categories, and as many questions. */
+const FEW = 8;
+const HOT = { top_state: 1, skip: 0, limit: 10 };
+/** More questions than fit are cut to these. */
+const HOT_SHOWN = 6;
+
+function HotQuestions({ questions }: { questions: FeedbackQuestion[] }) {
+    if (!questions.length) {
+        return <Empty text='暂无数据' />;
+    }
+
+    return (
+        <ul class='list'>
+            {questions.slice(0, questions.length > FEW ? HOT_SHOWN : FEW).map(({ id, title }) => (
+                <Row key={id} title={title} onClick={() => go('/feedback/question-details', { id })} />
+            ))}
+        </ul>
+    );
+}
+
+function Categories({ categories }: { categories: QuestionCategory[] }) {
+    const [isExpanded, setExpanded] = useState(false);
+
+    if (!categories.length) {
+        return <Empty text='暂无分类' />;
+    }
+
+    return (
+        <div class='categories'>
+            <ul>
+                {categories.slice(0, isExpanded ? undefined : FEW).map(({ id, name, icon_url }) => (
+                    <li key={id}>
+                        <button type='button' onClick={() => go('/feedback/question', { id, name })}>
+                            <img src={iconAddress(icon_url)} alt='' />
+                            {name}
+                        </button>
+                    </li>
+                ))}
+            </ul>
+            {categories.length > FEW && (
+                <button
+                    type='button'
+                    class='categories-more'
+                    aria-label='全部分类'
+                    aria-expanded={isExpanded}
+                    onClick={() => setExpanded(!isExpanded)}
+                >
+                    <Icon name='expand' />
+                </button>
+            )}
+        </div>
+    );
+}
+
+function Help() {
+    const questions = useLoaded(() => feedbackApi.question(HOT).then(reply => reply?.result ?? []));
+    const categories = useLoaded(() => feedbackApi.questionCategory().then(reply => reply?.result ?? []));
+    // One that came first would move when the other takes its place above it.
+    const settled = [questions, categories].every(({ value, error }) => value !== undefined || error !== undefined);
+
+    if (!settled) {
+        return null;
+    }
+
+    return (
+        <>
+            <section class='rows'>
+                <header class='heading'>
+                    <h2>热点问题</h2>
+                    <button type='button' onClick={() => go('/feedback/question')}>
+                        更多
+                    </button>
+                </header>
+                <Loaded of={questions}>{value => <HotQuestions questions={value} />}</Loaded>
+            </section>
+            <section class='rows'>
+                <header class='heading'>
+                    <h2>全部分类</h2>
+                </header>
+                <Loaded of={categories}>{value => <Categories categories={value} />}</Loaded>
+            </section>
+        </>
+    );
+}
+
+/** Answers for whoever needs help, and the ways to the operator. */
+export const Feedback = () => (
+    <div class='screen'>
+        <div class='scroller'>
+            <Page title='意见反馈'>
+                <Help />
+            </Page>
+        </div>
+        <footer class='entries'>
+            <button type='button' onClick={() => go('/feedback/form')}>
+                <Icon name='edit' /> 意见反馈
+            </button>
+            <button type='button' onClick={() => go('/feedback/history')}>
+                <Icon name='history' /> 反馈历史
+            </button>
+        </footer>
+    </div>
+);

@@ -1,0 +1,140 @@
+import { useRef, useState } from 'preact/hooks';
+
+import { go, useShown } from '../../foundation/nav';
+import { $q6e } from '../../foundation/sdk';
+import { Button, PickField, RadioField, useLoaded } from '../../foundation/ui';
+import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
+import type { FeedbackCategory } from '../api/records';
+import { UNSTABLE } from '../client';
+import { logs, showToast } from '../host';
+import { LongText } from '../parts/LongText';
+import { Loaded, Page } from '../parts/Page';
+import { Pictures } from '../parts/Pictures';
+import { pickCategory } from './FeedbackType';
+import { useUploads } from './useUploads';
+
+/** Messages in the order of the fields; the first that stands is told. */
+const missing = (type?: FeedbackCategory, category?: FeedbackCategory, content?: string) =>
+    (!type && '反馈类型不能为空') || (!category && '请选择分类') || (!content && '请输入内容') || undefined;
+
+function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) {
+    const [type, setType] = useState<FeedbackCategory | undefined>(types[0]);
+    const [category, setCategory] = useState<FeedbackCategory>();
+    const [feedbackContent, setContent] = useState('');
+    const pictures = useUploads();
+    const urls = pictures.imageList.map(({ mediaId = '' }) => getFeedbackImageUrl(mediaId));
+
+    async function chooseCategory() {
+        const picked = type && (await pickCategory(type, category));
+
+        if (picked) {
+            setCategory(picked);
+        }
+    }
+
+    async function submit() {
+        const wrong = missing(type, category, feedbackContent);
+
+        if (wrong || !type || !category) {
+            showToast(wrong!);
+
+            return;
+        }
+        const reply = await feedbackApi.createFeedback({
+            category_id: category.id,
+            category_name: category.name,
+            content: feedbackContent,
+            parentName: category.name,
+            type: type.name,
+            urls: (await pictures.stored()).join(',')
+        });
+
+        if (reply) {
+            onSent();
+        } else {
+            logs('新建反馈失败', reply, '反馈页面');
+            showToast(UNSTABLE);
+        }
+    }
+
+    return (
+        <>
+            {/* A tap on the type that is chosen already also clears the category. */}
+            {/* biome-ignore lint: the radio buttons inside are what is tapped. */}
+            <div class='form' onClick={event => event.target instanceof HTMLInputElement && setCategory(undefined)}>
+                <RadioField
+                    label='反馈类型'
+                    required
+                    choices={types.map(({ id, name }) => ({ text: name, value: String(id) }))}
+                    value={String(type?.id)}
+                    onChange={id => setType(types.find(each => String(each.id) === id))}
+                />
+            </div>
+            <section class='form'>
+                <h2>反馈内容</h2>
+                <PickField label='' placeholder='请选择分类' onClick={() => void chooseCategory()}>
+                    {category?.name}
+                </PickField>
+                <LongText
+                    value={feedbackContent}
+                    placeholder='请填写具体的描述以便我们提供更好的帮助'
+                    onChange={setContent}
+                />
+            </section>
+            <section class='form card'>
+                <h2>图片（选填，提供问题截图）</h2>
+                <Pictures
+                    pictures={pictures.imageList}
+                    keyOf={({ key }) => key}
+                    onPreview={position => $q6e.image.showImages({ urls, position })}
+                    onDelete={pictures.remove}
+                    onAdd={() => void pictures.add()}
+                >
+                    {({ mediaId = '' }) => <img src={getFeedbackImageUrl(mediaId)} alt='' />}
+                </Pictures>
+            </section>
+            <Button
+                class={category && feedbackContent ? 'wide' : 'wide incomplete'}
+                onClick={() => submit().catch(() => undefined)}
+            >
+                提交
+            </Button>
+        </>
+    );
+}
+
+function FormOfTypes({ onSent }: { onSent(): void }) {
+    const types = useLoaded(() => feedbackApi.getCategory().then(reply => reply?.result?.category_list ?? undefined));
+
+    return <Loaded of={types}>{list => <Form types={list!} onSent={onSent} />}</Loaded>;
+}
+
+/** Where a user writes to the operator. Who comes back to it after that finds it empty. */
+export function FeedbackForm() {
+    const [visit, setVisit] = useState(0);
+    const front = useRef(false);
+
+    useShown(({ again }) => {
+        front.current = true;
+        if (again) {
+            setVisit(now => now + 1);
+        }
+
+        return () => {
+            front.current = false;
+        };
+    });
+
+    function openHistory() {
+        if (front.current) {
+            go('/feedback/history');
+        }
+        showToast('反馈成功');
+    }
+
+    return (
+        <Page title='意见反馈'>
+            <FormOfTypes key={visit} onSent={openHistory} />
+        </Page>
+    );
+}

@@ -1,0 +1,34 @@
+import DOMPurify from 'dompurify';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+
+import { $q6e } from '../../foundation/sdk';
+
+/** What could run, ask for input or restyle the page has no place in a text. */
+const FORBIDDEN = { FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'svg', 'math'] };
+
+/** A server's markup without anything that could act in this page. Its links open in web views of their own. */
+export function RichText({ markup }: { markup: string }) {
+    const box = useRef<HTMLDivElement>(null);
+
+    useLayoutEffect(() => {
+        const text = DOMPurify.sanitize(markup, { ...FORBIDDEN, RETURN_DOM_FRAGMENT: true });
+
+        box.current!.textContent = '';
+        box.current!.append(text ?? '');
+    }, [markup]);
+
+    function openLink(event: MouseEvent) {
+        const link = (event.target as Element).closest('a');
+
+        if (link) {
+            event.preventDefault();
+            if (/^https?:$/.test(link.protocol)) {
+                $q6e.webview.openWebView({ url: link.href, title: link.textContent ?? '' });
+            }
+        }
+    }
+
+    // biome-ignore lint/a11y/noStaticElementInteractions: the links inside are what is tapped.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a key on a link is a click.
+    return <div ref={box} class='rich-text' onClick={openLink} />;
+}

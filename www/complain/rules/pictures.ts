@@ -1,0 +1,32 @@
+import type { PickedImage } from '../../foundation/bridge/services';
+
+/** A picture on a form; the host gives those from the gallery the same `key` again. */
+export type AttachedImage = PickedImage & { takePicture?: boolean };
+
+export const MAX_PICTURES = 9;
+
+/** The host's gallery shows its chosen pictures and counts them, so only photos take their places away. */
+export const galleryLimits = (attached: AttachedImage[]) => ({
+    imageKeys: attached.filter(({ takePicture }) => !takePicture).map(({ key }) => key),
+    maxSelectCount: MAX_PICTURES - attached.filter(({ takePicture }) => takePicture).length
+});
+
+/**
+ * The picked pictures that come to the form anew, as far as there is room. Those that the user unticked in the gallery
+ * stay on the form, so there may be less than the gallery thought.
+ */
+export function newPictures(attached: AttachedImage[], picked: (AttachedImage | null)[]) {
+    const known = new Set(attached.map(({ key }) => key));
+    const fresh = picked.filter((picture): picture is AttachedImage => {
+        const isNew = picture !== null && !known.has(picture.key);
+
+        if (isNew) {
+            known.add(picture.key);
+        }
+
+        return isNew;
+    });
+    const added = fresh.slice(0, MAX_PICTURES - attached.length);
+
+    return { added, left: fresh.length - added.length };
+}
