@@ -9,7 +9,7 @@ import type { Config } from '../base/config/types';
 import { connect, disconnect, setLocationURL } from '../base/connection/actions';
 import { isAtLocation } from '../base/connection/functions';
 import { locationOf } from '../base/connection/locations';
-import { openDialog } from '../base/dialog/actions';
+import { hideDialog, openDialog } from '../base/dialog/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
 import type { Dispatch, RootState, Thunk } from '../base/redux/types';
@@ -72,6 +72,9 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
                 navigateRoot(screen.connecting);
             }
         }
+
+        // A dialog of the last meeting would act on the next one.
+        dispatch(hideDialog());
 
         const left = dispatch(disconnect());
 

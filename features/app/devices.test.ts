@@ -6,6 +6,7 @@ import { stage } from '../../local/phone/react-native-web/stage';
 import { isModerationNotificationDisplayed } from '../av-moderation/functions';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { getConferenceState, getRoomName } from '../base/conference/functions';
+import { isWayBack, isWayIn } from '../base/conference/outcome';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { toggleCameraFacingMode } from '../base/media/actions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
@@ -177,7 +178,7 @@ const isOff = ({ client }: Phone, button: keyof typeof BUTTONS) =>
 function expectTruth(phone: Phone) {
     const { client, getHeld, getLive, me } = phone;
     const state = client.getState();
-    const { conference, error } = getConferenceState(state);
+    const { conference, outcome } = getConferenceState(state);
 
     if (!getRoomName(state)) {
         expect(getTrackState(state)).toEqual([]);
@@ -185,7 +186,7 @@ function expectTruth(phone: Phone) {
     }
     if (!conference) {
         // Whoever may try again keeps the devices.
-        if (!error && !state['features/base/connection'].error) {
+        if (!isWayIn(outcome) && !isWayBack(outcome)) {
             expect(getHeld()).toEqual([]);
         }
 

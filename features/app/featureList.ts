@@ -72,7 +72,6 @@ import { reducer as backgroundState } from '../mobile/background/reducer';
 import * as externalApi from '../mobile/external-api/middleware';
 import { reducer as externalApiState } from '../mobile/external-api/reducer';
 import * as fullScreen from '../mobile/full-screen/middleware';
-import * as navigation from '../mobile/navigation/middleware';
 import * as permissions from '../mobile/permissions/middleware';
 import * as proximity from '../mobile/proximity/middleware';
 import * as wakeLock from '../mobile/wake-lock/middleware';
@@ -119,7 +118,6 @@ export const features: Feature[] = [
     { name: 'mobile/background', ...background },
     { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
     { name: 'mobile/full-screen', ...fullScreen },
-    { name: 'mobile/navigation', ...navigation },
     { name: 'mobile/permissions', ...permissions },
     { name: 'mobile/proximity', ...proximity },
     { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
@@ -127,8 +125,7 @@ export const features: Feature[] = [
     { name: 'analytics', ...analytics },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },
-    { name: 'base/conference', middleware: conference.middleware, observers: conference.observers },
-    { name: 'base/conference:phone', middleware: conference.destroyedMiddleware },
+    { name: 'base/conference', ...conference },
     { name: 'base/config', ...config },
     { name: 'base/i18n', ...i18n },
     { name: 'base/jwt', ...jwt },
@@ -149,7 +146,6 @@ export const features: Feature[] = [
     { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'chat', ...chat },
     { name: 'conference', ...conferenceScreen },
-    { name: 'conference:phone', middleware: conference.kickedOutMiddleware },
     { name: 'connection-indicator', ...connectionIndicator },
     { name: 'display-name', ...displayName },
     { name: 'e2ee', ...e2ee },

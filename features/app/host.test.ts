@@ -261,21 +261,22 @@ describe('a meeting that refuses the user', () => {
     const e = errors.conference;
     const refuse = (name: string, ...params: unknown[]): RoomSettings => ({ refusal: { name, message: '', params } });
     /** The user still sees the meeting's screen, and what it says. */
-    const stays = (error: string) => [isOver(false, error), isOver(false)];
+    const triesAgain = (error: string) => [isOver(false, error), isOver(false)];
+    const stays = (error: string) => [isOver(true, error), isOver(true)];
     const leaves = (error: string) => [isOver(true, error), camera(0), isOver(true), CLOSE];
 
     test.each<[string, RoomSettings, Told[]]>([
         ['asks for a password', { password: 'x' }, []],
         ['waits for a moderator', { loginRequired: true }, []],
         ['has a lobby', { lobby: true, loginRequired: true }, [['CONFERENCE_BLURRED', {}]]],
-        ['lets this user not in', refuse(e.CONFERENCE_ACCESS_DENIED), leaves(e.CONFERENCE_ACCESS_DENIED)],
+        ['lets this user not in', refuse(e.CONFERENCE_ACCESS_DENIED), stays(e.CONFERENCE_ACCESS_DENIED)],
         ['is over', refuse(e.CONFERENCE_DESTROYED, 'nobody knows'), leaves(e.CONFERENCE_DESTROYED)],
         ['was ended', refuse(e.CONFERENCE_DESTROYED, 'The meeting has been terminated'), stays(e.CONFERENCE_DESTROYED)],
         ['restarts', refuse(e.CONFERENCE_RESTARTED), stays(e.CONFERENCE_RESTARTED)],
         ['has a broken line', refuse(e.CONNECTION_ERROR, 'no route'), stays(e.CONNECTION_ERROR)],
         ['is full', refuse(e.CONFERENCE_MAX_USERS), stays(e.CONFERENCE_MAX_USERS)],
-        ['is forbidden', refuse(e.NOT_ALLOWED_ERROR, 'no'), stays(e.NOT_ALLOWED_ERROR)],
-        ['finds no common media', refuse(e.OFFER_ANSWER_FAILED), stays(e.OFFER_ANSWER_FAILED)]
+        ['is forbidden', refuse(e.NOT_ALLOWED_ERROR, 'no'), triesAgain(e.NOT_ALLOWED_ERROR)],
+        ['finds no common media', refuse(e.OFFER_ANSWER_FAILED), triesAgain(e.OFFER_ANSWER_FAILED)]
     ])('%s', async (_, room, outcome) => {
         await expectTold(await startClient({ props: { url }, room }), ...OPENED, ...outcome);
     });

@@ -1,45 +1,28 @@
 import { createConnectionEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { appWillNavigate } from '../base/app/actions';
-import type { ConnectionFailure } from '../base/connection/types';
-import type { Middleware, RootState } from '../base/redux/types';
-import { reloadNow } from './actions';
-
-const IMMEDIATE_RELOAD_THRESHOLD = 1500;
+import type { ActionOf, Middleware, RootState } from '../base/redux/types';
 
 export const middleware: Middleware = store => next => action => {
-    switch (action.type) {
-        case 'CONNECTION_FAILED':
-            if (isSplitBrain(store.getState(), action.error)) {
-                store.dispatch(reloadNow());
+    if (
+        action.type === 'CONNECTION_FAILED' &&
+        action.error.message === 'item-not-found' &&
+        action.error.details?.shard_changed
+    ) {
+        reportSplitBrain(store.getState(), action);
+    }
+    const result = next(action);
 
-                return undefined;
-            }
-            break;
-
-        case 'SET_ROOM': {
-            const result = next(action);
-
-            store.dispatch(appWillNavigate(store.getState()['features/base/app'].app));
-
-            return result;
-        }
+    if (action.type === 'SET_ROOM') {
+        store.dispatch(appWillNavigate(store.getState()['features/base/app'].app));
     }
 
-    return next(action);
+    return result;
 };
 
-/** The server sent this client to another machine than the others of its meeting; opening it again brings them together. */
-function isSplitBrain(state: RootState, { details, message, name }: ConnectionFailure): boolean {
-    if (message !== 'item-not-found' || !details?.shard_changed) {
-        return false;
-    }
+function reportSplitBrain(state: RootState, { error, outcome }: ActionOf<'CONNECTION_FAILED'>) {
+    const { details, message, name } = error;
     const { timeEstablished } = state['features/base/connection'];
-    const { _immediateReloadThreshold } = state['features/base/config'];
-    const threshold =
-        typeof _immediateReloadThreshold === 'number' ? _immediateReloadThreshold : IMMEDIATE_RELOAD_THRESHOLD;
-    const timeSinceConnectionEstablished = timeEstablished === undefined ? Number.NaN : Date.now() - timeEstablished;
-    const splitBrain = !(timeSinceConnectionEstablished > threshold);
 
     sendAnalytics(
         createConnectionEvent('failed', {
@@ -47,10 +30,8 @@ function isSplitBrain(state: RootState, { details, message, name }: ConnectionFa
             message,
             details,
             connectionEstablished: timeEstablished,
-            splitBrain,
-            timeSinceConnectionEstablished
+            splitBrain: outcome.next === 'reload',
+            timeSinceConnectionEstablished: timeEstablished === undefined ? Number.NaN : Date.now() - timeEstablished
         })
     );
-
-    return splitBrain;
 }

@@ -2,7 +2,6 @@ import type { VirelConference } from 'lib-virel-meet';
 import { Linking } from 'react-native';
 
 import { checkIfCanJoin, joinAgain } from '../base/conference/join';
-import { connectionFailed } from '../base/connection/actions';
 import { hideDialog, openDialog } from '../base/dialog/actions';
 import type { Action, Thunk } from '../base/redux/types';
 import { sanitizeUrl } from '../base/util/uri';
@@ -13,18 +12,7 @@ export const login = (): Action => ({ type: 'LOGIN' });
 
 export const logout = (): Action => ({ type: 'LOGOUT' });
 
-/** Gives the login up; a connection that wanted it has failed for good. */
-export function cancelLogin(): Thunk {
-    return (dispatch, getState) => {
-        dispatch({ type: 'CANCEL_LOGIN' });
-
-        const { error, passwordRequired } = getState()['features/base/connection'];
-
-        if (passwordRequired) {
-            dispatch(connectionFailed(passwordRequired, { ...error, recoverable: false }));
-        }
-    };
-}
+export const cancelLogin = (): Action => ({ type: 'CANCEL_LOGIN' });
 
 /** Waits for a moderator, and asks to join again after a while. */
 export function waitForOwner(): Thunk {

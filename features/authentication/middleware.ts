@@ -1,9 +1,7 @@
 import { appNavigate } from '../app/actions';
 import { isFormerConference, isRoomValid } from '../base/conference/functions';
-import type { ConferenceFailure } from '../base/conference/types';
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
-import { VirelConferenceErrors, VirelConnectionErrors } from '../base/lib-virel-meet';
 import type { Middleware, Store } from '../base/redux/types';
 import {
     hideLoginDialog,
@@ -47,10 +45,7 @@ export const middleware: Middleware = store => next => action => {
             break;
         }
         case 'CONFERENCE_FAILED':
-            if (waitsForModerator(action.error)) {
-                action.error.recoverable ??= true;
-            }
-            if (waitsForModerator(action.error) && action.error.recoverable) {
+            if (action.outcome.next === 'waitForHost' || action.outcome.next === 'lobbyUntilHost') {
                 dispatch(waitForOwner());
             } else {
                 dispatch(stopWaitForOwner());
@@ -73,15 +68,11 @@ export const middleware: Middleware = store => next => action => {
         case 'CONNECTION_ESTABLISHED':
             dispatch(hideLoginDialog());
             break;
-        case 'CONNECTION_FAILED': {
-            const { error } = action;
-
-            if (error.name === VirelConnectionErrors.PASSWORD_REQUIRED && error.recoverable === undefined && !jwt) {
-                error.recoverable = true;
+        case 'CONNECTION_FAILED':
+            if (action.outcome.next === 'logIn') {
                 logIn(store);
             }
             break;
-        }
         case 'LOGIN':
             logIn(store);
             break;
@@ -119,11 +110,6 @@ export const middleware: Middleware = store => next => action => {
 
     return next(action);
 };
-
-/** The meeting opens once a moderator comes, and the user may be one. */
-const waitsForModerator = ({ name, params }: ConferenceFailure): boolean =>
-    name === VirelConferenceErrors.AUTHENTICATION_REQUIRED ||
-    (name === VirelConferenceErrors.MEMBERS_ONLY_ERROR && Boolean(params[1]));
 
 /** Asks who the user is: at the deployment's token service, or here. */
 function logIn({ dispatch, getState }: Store) {

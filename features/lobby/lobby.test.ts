@@ -28,10 +28,9 @@ test.each([
     await client.settle(1000);
     expect(client.getState()['features/lobby']).toMatchObject({ knocking: false, lobbyVisible: false });
     expect(client.names('daily')).toHaveLength(approved ? 2 : 1);
-    expect(client.getState()['features/base/conference'].room).toBe(approved ? 'daily' : undefined);
     expect(client.getState()['features/base/conference'].membersOnly).toBeUndefined();
-    expect(client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey)).toEqual(
-        approved ? [] : ['lobby.joinRejectedTitle']
+    expect(client.getState()['features/base/dialog'].componentProps).toEqual(
+        approved ? undefined : expect.objectContaining({ contentKey: 'lobby.joinRejectedMessage' })
     );
 });
 

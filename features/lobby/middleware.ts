@@ -1,14 +1,11 @@
-import type { VirelConference } from 'lib-virel-meet';
-
-import { conferenceWillJoin, leaveOnce } from '../base/conference/actions';
-import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
+import { conferenceWillJoin } from '../base/conference/actions';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
-import { VirelConferenceErrors, VirelConferenceEvents } from '../base/lib-virel-meet';
+import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
-import type { ActionOf, Dispatch, Middleware, Store } from '../base/redux/types';
+import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { openDisplayNamePrompt } from '../display-name/actions';
-import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
+import { hideNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import {
@@ -26,8 +23,14 @@ import { getKnockingParticipants } from './functions';
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
-        case 'CONFERENCE_FAILED':
-            return handleConferenceFailed(store, next, action);
+        case 'CONFERENCE_FAILED': {
+            const before = store.getState();
+            const result = next(action);
+
+            conferenceFailed(store, action, before);
+
+            return result;
+        }
         case 'CONFERENCE_JOINED':
             store.dispatch(hideLobbyScreen());
             break;
@@ -44,71 +47,40 @@ export const middleware: Middleware = store => next => action => {
     return next(action);
 };
 
-function handleConferenceFailed(
-    { dispatch, getState }: Store,
-    next: (action: ActionOf<'CONFERENCE_FAILED'>) => unknown,
-    action: ActionOf<'CONFERENCE_FAILED'>
-) {
-    const { conference, error } = action;
-    const before = getState();
-    const { membersOnly } = before['features/base/conference'];
+/** Once the failure is in the state: shows the way in that the lobby offers, or ends the waiting. */
+function conferenceFailed({ dispatch, getState }: Store, action: ActionOf<'CONFERENCE_FAILED'>, before: RootState) {
+    const { conference, outcome } = action;
 
-    if (error.name === VirelConferenceErrors.MEMBERS_ONLY_ERROR) {
-        error.recoverable ??= true;
+    switch (outcome.next) {
+        case 'lobby':
+        case 'lobbyUntilHost': {
+            const { membersOnly } = before['features/base/conference'];
+            const knocksWithName =
+                before['features/lobby'].isDisplayNameRequiredError && !isPrejoinEnabledInConfig(before);
 
-        const result = next(action);
-        const [, waitsForHost] = error.params;
-        const knocksWithName = before['features/lobby'].isDisplayNameRequiredError && !isPrejoinEnabledInConfig(before);
-
-        dispatch(openLobbyScreen());
-        if (shouldAutoKnock(before) || knocksWithName || waitsForHost) {
-            dispatch(startKnocking());
+            dispatch(openLobbyScreen());
+            if (shouldAutoKnock(before) || knocksWithName || outcome.next === 'lobbyUntilHost') {
+                dispatch(startKnocking());
+            }
+            if (membersOnly) {
+                dispatch(conferenceWillJoin(membersOnly));
+            }
+            // Who waits already, and is refused again, has tried the meeting's password.
+            dispatch(setPasswordJoinFailed(Boolean(membersOnly)));
+            break;
         }
-        if (membersOnly) {
-            dispatch(conferenceWillJoin(membersOnly));
+        case 'name': {
+            const joinWithName = () => {
+                sendLocalParticipant(getState(), conference);
+                dispatch(joinAgain(conference));
+            };
+
+            dispatch(openDisplayNamePrompt({ onPostSubmit: joinWithName }));
+            break;
         }
-        // Who waits already, and is refused again, has tried the meeting's password.
-        dispatch(setPasswordJoinFailed(Boolean(membersOnly)));
-
-        return result;
+        default:
+            dispatch(hideLobbyScreen());
     }
-    if (error.name === VirelConferenceErrors.DISPLAY_NAME_REQUIRED) {
-        error.recoverable ??= true;
-
-        const result = next(action);
-        const joinWithName = () => {
-            sendLocalParticipant(getState(), conference);
-            dispatch(joinAgain(conference));
-        };
-
-        dispatch(openDisplayNamePrompt({ onPostSubmit: joinWithName }));
-
-        return result;
-    }
-    dispatch(hideLobbyScreen());
-
-    const result = next(action);
-
-    if (error.name === VirelConferenceErrors.CONFERENCE_ACCESS_DENIED) {
-        tellRejection(dispatch, conference);
-    }
-
-    return result;
-}
-
-/** Once the conference is left, since that clears all notices. */
-async function tellRejection(dispatch: Dispatch, conference: VirelConference) {
-    await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR));
-    dispatch(
-        showErrorNotification(
-            {
-                descriptionKey: 'lobby.joinRejectedMessage',
-                hideErrorSupportLink: true,
-                titleKey: 'lobby.joinRejectedTitle'
-            },
-            NOTIFICATION_TIMEOUT_TYPE.LONG
-        )
-    );
 }
 
 /** Tells a moderator who waits; a single one can be refused as well. */

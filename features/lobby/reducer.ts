@@ -1,4 +1,3 @@
-import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
 import type { KnockingParticipant, LobbyState } from './types';
@@ -15,10 +14,9 @@ const DEFAULT_STATE: LobbyState = {
 export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): LobbyState {
     switch (action.type) {
         case 'CONFERENCE_FAILED':
-            return action.error.name === VirelConferenceErrors.DISPLAY_NAME_REQUIRED
-                ? set(state, 'isDisplayNameRequiredError', true)
-                : state;
+            return action.outcome.next === 'name' ? set(state, 'isDisplayNameRequiredError', true) : state;
         case 'CONFERENCE_JOINED':
+        case 'CONFERENCE_LEFT':
             return assign(state, { knocking: false, passwordJoinFailed: false });
         case 'SET_ROOM':
             return DEFAULT_STATE;

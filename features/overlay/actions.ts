@@ -1,3 +1,81 @@
-import { openDialog } from '../base/dialog/actions';
+import { appNavigate, reloadNow } from '../app/actions';
+import type { Outcome } from '../base/conference/outcome';
+import { hideDialog, openDialog } from '../base/dialog/actions';
+import { isDialogOpen } from '../base/dialog/functions';
+import type { Thunk } from '../base/redux/types';
+import { randomInt } from '../base/util/helpers';
+import { logger } from './logger';
 
-export const openPageReloadDialog = () => openDialog('PageReloadDialog');
+/** Does what a failure leaves to the client itself: what else follows is somebody's part of the way into the meeting. */
+export function follow({ next, text = '' }: Outcome): Thunk {
+    return dispatch => {
+        const leave = () => {
+            dispatch(appNavigate());
+
+            return true;
+        };
+
+        switch (next) {
+            case 'countdown':
+                dispatch(countDown());
+                break;
+            case 'farewell':
+                dispatch(openDialog('MessageDialog', { contentKey: text, onSubmit: leave }));
+                break;
+            case 'leave':
+                dispatch(appNavigate());
+                break;
+            case 'offerReturn':
+                dispatch(
+                    openDialog('ConfirmationDialog', {
+                        cancelLabel: 'dialog.Cancel',
+                        confirmLabel: 'dialog.rejoinNow',
+                        descriptionKey: text,
+                        onCancel: leave,
+                        onSubmit: () => {
+                            dispatch(reloadNow());
+
+                            return true;
+                        },
+                        title: 'connection.CONNFAIL'
+                    })
+                );
+                break;
+            case 'reload':
+                dispatch(reloadNow());
+                break;
+        }
+    };
+}
+
+/**
+ * Opens the meeting again after a while, unless the user does so before or gives up. The dialog only shows it: a small
+ * window draws none.
+ */
+function countDown(): Thunk {
+    return (dispatch, getState) => {
+        if (isDialogOpen(getState(), 'PageReloadDialog')) {
+            return;
+        }
+        // Chosen at random, or everybody would come back at the same moment.
+        const seconds = randomInt(10, 30);
+        const { token } = dispatch(openDialog('PageReloadDialog', { reloadAt: Date.now() + seconds * 1000 }));
+
+        logger.info(`The conference will be reloaded after ${seconds} seconds.`);
+        setTimeout(() => {
+            if (getState()['features/base/dialog'].token === token) {
+                dispatch(reloadNow());
+            }
+        }, seconds * 1000);
+    };
+}
+
+/** The network is back: there is no more to wait for. */
+export function cutCountdownShort(): Thunk {
+    return (dispatch, getState) => {
+        if (isDialogOpen(getState(), 'PageReloadDialog')) {
+            dispatch(hideDialog('PageReloadDialog'));
+            dispatch(reloadNow());
+        }
+    };
+}

@@ -1,22 +1,40 @@
-import { hideDialog } from '../base/dialog/actions';
+import { getRoomName } from '../base/conference/functions';
 import { observe } from '../base/redux/functions';
-import { openPageReloadDialog } from './actions';
-import { getFailure, needsReload } from './functions';
+import type { Middleware } from '../base/redux/types';
+import { cutCountdownShort, follow } from './actions';
 
-/** Time in which a failure may still be taken care of, or pass. */
-const RELOAD_DIALOG_DELAY = 500;
+export const middleware: Middleware =
+    ({ dispatch, getState }) =>
+    next =>
+    action => {
+        const result = next(action);
+
+        switch (action.type) {
+            case 'CONFERENCE_FAILED':
+            case 'CONNECTION_FAILED':
+            case 'KICKED_OUT':
+                // Whoever has hung up meanwhile hears no more of it.
+                if (getRoomName(getState())) {
+                    dispatch(follow(action.outcome));
+                }
+                break;
+            case 'LOAD_CONFIG_ERROR':
+                if (getState()['features/base/config'].error === action.error) {
+                    dispatch(follow({ next: 'countdown' }));
+                }
+                break;
+        }
+
+        return result;
+    };
 
 export const observers = [
-    observe(getFailure, (failure, { dispatch, getState }) => {
-        if (!failure) {
-            // Another attempt is under way, and the countdown would end it.
-            dispatch(hideDialog('PageReloadDialog'));
-        } else if (needsReload(failure)) {
-            setTimeout(() => {
-                if (getFailure(getState()) === failure && needsReload(failure)) {
-                    dispatch(openPageReloadDialog());
-                }
-            }, RELOAD_DIALOG_DELAY);
+    observe(
+        state => state['features/base/net-info'].isOnline,
+        (isOnline, { dispatch }) => {
+            if (isOnline) {
+                dispatch(cutCountdownShort());
+            }
         }
-    })
+    )
 ];

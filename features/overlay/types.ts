@@ -1,6 +1,7 @@
 declare module '../base/dialog/types' {
     interface Dialogs {
-        PageReloadDialog: {};
+        /** `reloadAt` is in milliseconds since the epoch. */
+        PageReloadDialog: { reloadAt: number };
     }
 }
 

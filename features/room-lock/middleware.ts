@@ -1,4 +1,3 @@
-import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import type { Middleware } from '../base/redux/types';
 import { _openPasswordRequiredPrompt } from './actions';
 
@@ -7,17 +6,14 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
-        if (action.type !== 'CONFERENCE_FAILED' || action.error.name !== VirelConferenceErrors.PASSWORD_REQUIRED) {
+        if (action.type !== 'CONFERENCE_FAILED' || action.outcome.next !== 'password') {
             return next(action);
         }
-        const { conference, error } = action;
+        const { conference } = action;
         const wasRefused = Boolean(getState()['features/base/conference'].password);
-
-        error.recoverable ??= true;
-
         const result = next(action);
 
-        if (error.recoverable && getState()['features/base/conference'].passwordRequired === conference) {
+        if (getState()['features/base/conference'].passwordRequired === conference) {
             dispatch(_openPasswordRequiredPrompt(conference, wasRefused));
         }
 

@@ -1,9 +1,10 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
-import type { Action, ActionOf, Thunk } from '../redux/types';
+import type { Action, Thunk } from '../redux/types';
 import { _handleParticipantError, getConferenceState, getCurrentConference } from './functions';
 import { logger } from './logger';
-import type { ConferenceFailure, PasswordMethod } from './types';
+import { getOutcome, getOutcomeOfRemoval } from './outcome';
+import type { PasswordMethod } from './types';
 
 export const authStatusChanged = (authEnabled: boolean, authLogin?: string): Action => ({
     type: 'AUTH_STATUS_CHANGED',
@@ -11,15 +12,13 @@ export const authStatusChanged = (authEnabled: boolean, authLogin?: string): Act
     authLogin
 });
 
-export const conferenceFailed = (
-    conference: VirelConference,
-    name: string,
-    ...params: unknown[]
-): ActionOf<'CONFERENCE_FAILED'> => ({
-    type: 'CONFERENCE_FAILED',
-    conference,
-    error: { name, params, recoverable: undefined } as ConferenceFailure
-});
+export function conferenceFailed(conference: VirelConference, name: string, ...params: unknown[]): Thunk {
+    return (dispatch, getState) => {
+        const error = { name, params };
+
+        dispatch({ type: 'CONFERENCE_FAILED', conference, error, outcome: getOutcome(error, getState()) });
+    };
+}
 
 export const conferenceJoined = (conference: VirelConference): Action => ({ type: 'CONFERENCE_JOINED', conference });
 
@@ -77,11 +76,11 @@ export const nonParticipantMessageReceived = (id: string, json: any): Action => 
     json
 });
 
-export const kickedOut = (conference: VirelConference, participant?: VirelParticipant): Action => ({
-    type: 'KICKED_OUT',
-    conference,
-    participant
-});
+export const kickedOut =
+    (conference: VirelConference, by?: VirelParticipant): Thunk =>
+    (dispatch, getState) => {
+        dispatch({ type: 'KICKED_OUT', conference, outcome: getOutcomeOfRemoval(by, getState()) });
+    };
 
 export const lockStateChanged = (conference: VirelConference, locked: boolean): Action => ({
     type: 'LOCK_STATE_CHANGED',

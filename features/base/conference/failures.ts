@@ -1,10 +1,9 @@
 import type { VirelConference } from 'lib-virel-meet';
+
 import { createNotAllowedErrorEvent, createOfferAnswerFailedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { reloadNow } from '../../app/actions';
 import { showErrorNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
-import { openPageReloadDialog } from '../../overlay/actions';
 import { overwriteConfig } from '../config/actions';
 import { connect, connectionDisconnected, disconnect } from '../connection/actions';
 import { i18nInstance } from '../i18n/i18next';
@@ -16,23 +15,17 @@ import { CONFERENCE_LEAVE_REASONS } from './constants';
 import { forEachConference } from './functions';
 import { logger } from './logger';
 import { restoreConferenceOptions } from './options';
+import { isWayIn } from './outcome';
 
 const { LONG } = NOTIFICATION_TIMEOUT_TYPE;
 
-/** After the failure has reached the state, and everybody who can recover from it has said so. */
-export function handleConferenceFailed(
-    store: Store,
-    { conference, error }: ActionOf<'CONFERENCE_FAILED'>,
-    wasJoined: boolean
-) {
-    const { dispatch, getState } = store;
-    const [detail] = error.params;
-    const isRestart = error.name === VirelConferenceErrors.CONFERENCE_RESTARTED;
-    const willReload = isRestart && Boolean(getState()['features/base/config'].enableForcedReload);
+/** Gives a conference up unless there is still a way in, after its failure has reached the state. */
+export function handleConferenceFailed(store: Store, { conference, error, outcome }: ActionOf<'CONFERENCE_FAILED'>) {
+    const { dispatch } = store;
 
     switch (error.name) {
         case VirelConferenceErrors.CONFERENCE_RESTARTED:
-            if (willReload) {
+            if (outcome.next !== 'offerReturn') {
                 dispatch(
                     showErrorNotification(
                         {
@@ -52,64 +45,40 @@ export function handleConferenceFailed(
             dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR)).then(() =>
                 connection.disconnect()
             );
-            dispatch(
-                showErrorNotification(
-                    {
-                        descriptionArguments: { msg: detail },
-                        descriptionKey: detail ? 'dialog.connectErrorWithMsg' : 'dialog.connectError',
-                        titleKey: 'connection.CONNFAIL'
-                    },
-                    LONG
-                )
-            );
             break;
         }
-        case VirelConferenceErrors.CONFERENCE_MAX_USERS:
-            dispatch(
-                showErrorNotification(
-                    {
-                        descriptionKey: 'dialog.maxUsersLimitReached',
-                        hideErrorSupportLink: true,
-                        titleKey: 'dialog.maxUsersLimitReachedTitle'
-                    },
-                    LONG
-                )
-            );
-            returnToMainRoom(store, conference).catch(reason => logger.error('Failed to return', reason));
-            break;
         case VirelConferenceErrors.NOT_ALLOWED_ERROR:
-            sendAnalytics(createNotAllowedErrorEvent('conference', detail));
+            sendAnalytics(createNotAllowedErrorEvent('conference', error.params[0]));
             break;
         case VirelConferenceErrors.OFFER_ANSWER_FAILED:
             sendAnalytics(createOfferAnswerFailedEvent());
             break;
     }
 
-    if (!error.recoverable) {
+    if (outcome.next === 'mainRoom') {
+        returnToMainRoom(store, conference).catch(reason => logger.error('Failed to return', reason));
+    } else if (!isWayIn(outcome)) {
         dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.UNRECOVERABLE_ERROR));
-    }
-    if (willReload) {
-        dispatch(conferenceWillLeave(conference));
-        if (wasJoined) {
-            dispatch(reloadNow());
-        } else {
-            // The server still restarts: asking again at once would go on without a pause.
-            dispatch(openPageReloadDialog());
-        }
     }
 }
 
 /** Where the visitors watch is full: back to the main room, from where the user was sent. */
 async function returnToMainRoom({ dispatch, getState }: Store, conference: VirelConference) {
-    const options = restoreConferenceOptions(getState());
-
-    if (options) {
-        dispatch(overwriteConfig(options));
-        dispatch(conferenceWillLeave(conference));
-        await dispatch(leaveOnce(conference));
-        await dispatch(disconnect());
-        await dispatch(connect());
-    }
+    dispatch(
+        showErrorNotification(
+            {
+                descriptionKey: 'dialog.maxUsersLimitReached',
+                hideErrorSupportLink: true,
+                titleKey: 'dialog.maxUsersLimitReachedTitle'
+            },
+            LONG
+        )
+    );
+    dispatch(overwriteConfig(restoreConferenceOptions(getState())!));
+    dispatch(conferenceWillLeave(conference));
+    await dispatch(leaveOnce(conference));
+    await dispatch(disconnect());
+    await dispatch(connect());
 }
 
 /** Explains to the user, as far as the token itself tells, why the server refused it. */
@@ -156,9 +125,6 @@ export function failConferencesOf({ dispatch, getState }: Store, action: ActionO
         return true;
     });
     for (const conference of affected) {
-        const failure = conferenceFailed(conference, error.name ?? '');
-
-        failure.error.recoverable = error.recoverable;
-        dispatch(failure);
+        dispatch(conferenceFailed(conference, error.name ?? ''));
     }
 }

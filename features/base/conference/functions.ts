@@ -9,6 +9,7 @@ import { locationOf } from '../connection/locations';
 import { observe } from '../redux/functions';
 import type { Dispatch, Observer, RootState } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
+import { isEnd } from './outcome';
 import type { ConferenceState } from './types';
 
 export const getConferenceState = (state: RootState): ConferenceState => state['features/base/conference'];
@@ -29,20 +30,28 @@ export function getCurrentConference(state: RootState): VirelConference | undefi
 /** On the way into a meeting: what the screen shows then is not a meeting yet. */
 export function isConnecting(state: RootState): boolean {
     const { connecting, connection } = state['features/base/connection'];
-    const { conference, joining, leaving, membersOnly } = getConferenceState(state);
+    const { conference, joining, leaving, membersOnly, outcome } = getConferenceState(state);
     // From one meeting straight to the next, the screen stays while that one's configuration is fetched.
     const isLoading = state['features/base/config'].locationURL;
 
-    return Boolean(isLoading || connecting || (connection && !membersOnly && (joining || (!conference && !leaving))));
+    return Boolean(
+        isLoading ||
+            connecting ||
+            (connection && !membersOnly && !isEnd(outcome) && (joining || (!conference && !leaving)))
+    );
 }
 
 /** The current conference, or one that waits for a login. */
 export const getHeldConference = (state: RootState): VirelConference | undefined =>
     getCurrentConference(state) ?? getConferenceState(state).authRequired;
 
-/** From the way into a meeting until it is over: devices may be open. Whoever was removed is still connected. */
+/** From the way into a meeting until it is over: devices may be open. */
 export const isMeetingOn = (state: RootState): boolean =>
-    Boolean(getRoomName(state) && (!state['features/base/connection'].connection || getHeldConference(state)));
+    Boolean(
+        getRoomName(state) &&
+            !isEnd(getConferenceState(state).outcome) &&
+            (!state['features/base/connection'].connection || getHeldConference(state))
+    );
 
 /** The next meeting may be there before the last one is left. Then what that one still reports is of no interest. */
 export function isFormerConference(state: RootState, conference?: VirelConference): boolean {

@@ -215,79 +215,62 @@ describe('a refused conference', () => {
     const e = errors.conference;
     const refuse = (name: string, ...params: unknown[]): RoomSettings => ({ refusal: { name, message: '', params } });
 
-    interface Outcome {
+    interface Case {
         settings: RoomSettings;
         config?: object;
         held?: string[];
         dialog?: string;
+        /** What the dialog says. */
+        says?: string;
         notice?: string;
-        /** Whether the client offers to reload. */
-        reload?: boolean;
-        /** Whether it left for the start. */
-        gone?: boolean;
     }
 
-    test.each<[string, Outcome]>([
+    /** The meeting is over: the user reads why and leaves. */
+    const end = (says: string, settings: RoomSettings): Case => ({ dialog: 'MessageDialog', says, settings });
+    /** The user may try again. */
+    const offer = (says: string, settings: RoomSettings): Case => ({ dialog: 'ConfirmationDialog', says, settings });
+
+    test.each<[string, Case]>([
         ['asks for a password', { settings: { password: 'x' }, held: ['passwordRequired'], dialog: 'RoomLockPrompt' }],
         [
             'waits for a moderator',
             { settings: { loginRequired: true }, held: ['authRequired'], dialog: 'WaitForOwnerDialog' }
         ],
-        [
-            'lets this user not in',
-            {
-                settings: refuse(e.CONFERENCE_ACCESS_DENIED),
-                gone: true,
-                notice: 'lobby.joinRejectedTitle | lobby.joinRejectedMessage'
-            }
-        ],
-        ['is over', { settings: refuse(e.CONFERENCE_DESTROYED, 'nobody knows'), gone: true }],
+        ['lets this user not in', end('lobby.joinRejectedTitle', refuse(e.CONFERENCE_ACCESS_DENIED))],
+        ['is over', { settings: refuse(e.CONFERENCE_DESTROYED, 'nobody knows') }],
         [
             'was ended',
-            { settings: refuse(e.CONFERENCE_DESTROYED, 'The meeting has been terminated'), dialog: 'MessageDialog' }
+            end('dialog.sessTerminatedReason', refuse(e.CONFERENCE_DESTROYED, 'The meeting has been terminated'))
         ],
-        ['restarts', { settings: refuse(e.CONFERENCE_RESTARTED) }],
+        ['restarts', offer('dialog.sessionRestarted', refuse(e.CONFERENCE_RESTARTED))],
         [
             'restarts, and is to be loaded again, but not at once',
             {
                 config: { enableForcedReload: true },
-                settings: refuse(e.CONFERENCE_RESTARTED),
+                dialog: 'PageReloadDialog',
                 notice: 'dialog.sessionRestarted | Restart initiated because of a bridge failure',
-                reload: true
+                settings: refuse(e.CONFERENCE_RESTARTED)
             }
         ],
-        [
-            'has a broken line',
-            {
-                settings: refuse(e.CONNECTION_ERROR, 'no route'),
-                notice: 'connection.CONNFAIL | dialog.connectErrorWithMsg'
-            }
-        ],
-        [
-            'has a broken line, who knows why',
-            { settings: refuse(e.CONNECTION_ERROR), notice: 'connection.CONNFAIL | dialog.connectError' }
-        ],
-        [
-            'is full',
-            {
-                settings: refuse(e.CONFERENCE_MAX_USERS),
-                notice: 'dialog.maxUsersLimitReachedTitle | dialog.maxUsersLimitReached',
-                reload: true
-            }
-        ],
-        ['is forbidden', { settings: refuse(e.NOT_ALLOWED_ERROR, 'no'), reload: true }],
-        ['finds no common media', { settings: refuse(e.OFFER_ANSWER_FAILED), reload: true }]
-    ])('%s', async (_, outcome) => {
-        const client = await playDeployment({ config: outcome.config, rooms: { daily: outcome.settings } });
+        ['has a broken line', offer('dialog.connectErrorWithMsg', refuse(e.CONNECTION_ERROR, 'no route'))],
+        ['has a broken line, who knows why', offer('dialog.connectError', refuse(e.CONNECTION_ERROR))],
+        ['is full', end('dialog.maxUsersLimitReached', refuse(e.CONFERENCE_MAX_USERS))],
+        ['is forbidden', { settings: refuse(e.NOT_ALLOWED_ERROR, 'no'), dialog: 'PageReloadDialog' }],
+        ['finds no common media', { settings: refuse(e.OFFER_ANSWER_FAILED), dialog: 'PageReloadDialog' }]
+    ])('%s', async (_, expected) => {
+        const client = await playDeployment({ config: expected.config, rooms: { daily: expected.settings } });
 
         await client.open('daily');
         await client.settle(1000);
 
         const state = client.getState();
+        const { contentKey, descriptionKey }: any = state['features/base/dialog'].componentProps ?? {};
+        const text = contentKey ?? descriptionKey;
 
-        expect(held(state)).toEqual(outcome.held ?? []);
-        expect(dialog(state)).toBe(outcome.reload ? 'PageReloadDialog' : outcome.dialog);
-        expect(notices(state)).toEqual(outcome.notice ? [outcome.notice] : []);
-        expect(state['features/base/conference'].room).toBe(outcome.gone ? undefined : 'daily');
+        expect(held(state)).toEqual(expected.held ?? []);
+        expect(dialog(state)).toBe(expected.dialog);
+        expect(text?.key ?? text).toBe(expected.says);
+        expect(notices(state)).toEqual(expected.notice ? [expected.notice] : []);
+        expect(state['features/base/conference'].room).toBe(expected.dialog && 'daily');
     });
 });

@@ -6,20 +6,23 @@ import { hasDisplayName } from '../../prejoin/functions';
 import { iAmVisitor } from '../../visitors/functions';
 import { overwriteConfig } from '../config/actions';
 import { disconnect } from '../connection/actions';
-import { VirelConferenceErrors } from '../lib-virel-meet';
 import { isKvormMeeting } from '../lib-virel-meet/functions';
 import { PARTICIPANT_ROLE } from '../participants/constants';
 import { getLocalParticipant, getPinnedParticipant } from '../participants/functions';
 import type { ActionOf, Middleware, Store } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
-import { authStatusChanged, setLocalSubject, setSubject, updateConferenceMetadata } from './actions';
+import {
+    authStatusChanged,
+    conferenceWillLeave,
+    leaveOnce,
+    setLocalSubject,
+    setSubject,
+    updateConferenceMetadata
+} from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
 import { getConferenceState, getCurrentConference, observeCurrentConference } from './functions';
 import { createConference } from './join';
 import { _addLocalTracksToConference } from './localUser';
-import { restoreConferenceOptions } from './options';
-
-export { destroyedMiddleware, kickedOutMiddleware } from './endOfMeeting';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -42,20 +45,17 @@ export const middleware: Middleware = store => next => action => {
             explainTokenFailure(store, action);
             const result = next(action);
 
-            failConferencesOf(store, action);
+            // What is opened again at once leaves its conference by itself, and the host hears of no end.
+            if (action.outcome.next !== 'reload') {
+                failConferencesOf(store, action);
+            }
 
             return result;
         }
         case 'CONFERENCE_FAILED': {
-            const { error } = action;
-
-            // The client goes back by itself, so nobody has to offer a reload.
-            if (error.name === VirelConferenceErrors.CONFERENCE_MAX_USERS && restoreConferenceOptions(getState())) {
-                error.recoverable = false;
-            }
             const result = next(action);
 
-            handleConferenceFailed(store, action, conference === action.conference);
+            handleConferenceFailed(store, action);
 
             return result;
         }
@@ -75,6 +75,10 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
+        case 'KICKED_OUT':
+            dispatch(conferenceWillLeave(action.conference));
+            dispatch(leaveOnce(action.conference));
+            break;
         case 'PARTICIPANT_UPDATED': {
             const result = next(action);
 

@@ -1,7 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
-import { VirelConferenceErrors } from '../lib-virel-meet';
 import { assign, set } from '../redux/functions';
 import type { Action, ActionOf } from '../redux/types';
 import { isRoomValid } from './functions';
@@ -24,15 +23,20 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         case 'CONFERENCE_TIMESTAMP_CHANGED':
             return set(state, 'conferenceTimestamp', action.conferenceTimestamp);
         case 'CONFERENCE_WILL_JOIN':
-            return assign(state, { error: undefined, joining: action.conference });
+            return assign(state, { joining: action.conference, outcome: undefined });
         case 'CONFERENCE_WILL_LEAVE': {
             const { conference } = action;
             const wasIn = conference && (conference === state.joining || conference === state.conference);
 
             return assign(conferenceGone(state, conference), wasIn ? { leaving: conference } : {});
         }
+        case 'CONFIG_WILL_LOAD':
+            return set(state, 'outcome', undefined);
+        case 'CONNECTION_FAILED':
+        case 'KICKED_OUT':
+            return set(state, 'outcome', action.outcome);
         case 'CONNECTION_WILL_CONNECT':
-            return set(state, 'authRequired', undefined);
+            return assign(state, { authRequired: undefined, outcome: undefined });
         case 'LOCK_STATE_CHANGED':
             return lockStateChanged(state, action);
         case 'SET_ASSUMED_BANDWIDTH_BPS': {
@@ -56,7 +60,7 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         case 'SET_ROOM':
             // The last meeting's subject must not name the next one.
             return assign(state, {
-                error: undefined,
+                outcome: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
                 subject: undefined
             });
@@ -77,28 +81,26 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
 /** The conference goes to the field that says what it waits for, or to none when nothing can help it. */
 function conferenceFailed(
     state: ConferenceState,
-    { conference, error }: ActionOf<'CONFERENCE_FAILED'>
+    { conference, outcome }: ActionOf<'CONFERENCE_FAILED'>
 ): ConferenceState {
     const current = state.conference ?? state.joining;
 
     if (current && current !== conference) {
         return state;
     }
-    const { AUTHENTICATION_REQUIRED, CONFERENCE_ACCESS_DENIED, MEMBERS_ONLY_ERROR, PASSWORD_REQUIRED } =
-        VirelConferenceErrors;
-    const inLobby = error.name === CONFERENCE_ACCESS_DENIED || error.name === MEMBERS_ONLY_ERROR;
-    const needsPassword = error.name === PASSWORD_REQUIRED;
+    const needsPassword = outcome.next === 'password';
+    const untilHost = outcome.next === 'lobbyUntilHost';
 
     return assign(state, {
-        authRequired: error.name === AUTHENTICATION_REQUIRED ? conference : undefined,
+        authRequired: outcome.next === 'waitForHost' ? conference : undefined,
         conference: undefined,
         e2eeSupported: undefined,
-        error,
         joining: undefined,
         leaving: undefined,
-        lobbyWaitingForHost: inLobby ? error.params[1] : undefined,
+        lobbyWaitingForHost: untilHost || undefined,
         locked: needsPassword ? LOCKED_REMOTELY : undefined,
-        membersOnly: inLobby ? conference : undefined,
+        membersOnly: untilHost || outcome.next === 'lobby' ? conference : undefined,
+        outcome,
         password: undefined,
         passwordRequired: needsPassword ? conference : undefined
     });

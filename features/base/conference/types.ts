@@ -1,19 +1,15 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
 import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
+import type { Outcome } from './outcome';
 
 export type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;
 
-/**
- * Why a conference failed. Whoever can recover from a failure (the login, the lobby, the password prompt) sets
- * `recoverable` while CONFERENCE_FAILED passes the middleware. What nobody marked is given up: the conference is left,
- * the reload dialog opens and the host is told.
- */
+/** Why a conference failed. */
 export interface ConferenceFailure {
-    /** One of `VirelConferenceErrors`. */
-    name: string;
-    params: any[];
-    recoverable?: boolean;
+    /** One of `VirelConferenceErrors`, or of `VirelConnectionErrors` when its connection failed. */
+    readonly name: string;
+    readonly params: readonly any[];
 }
 
 /**
@@ -29,7 +25,6 @@ export interface ConferenceState {
     /** When the meeting began, in milliseconds since the epoch; 0 after it was left. */
     conferenceTimestamp?: number;
     e2eeSupported?: boolean;
-    error?: ConferenceFailure;
     followMeEnabled?: boolean;
     joining?: VirelConference;
     leaving?: VirelConference;
@@ -40,6 +35,8 @@ export interface ConferenceState {
     metadata?: Metadata | null;
     obfuscatedRoom?: string;
     obfuscatedRoomSource?: string;
+    /** What follows from the last failure, until there is another attempt. */
+    outcome?: Outcome;
     password?: string;
     passwordRequired?: VirelConference;
     /** A subject that waits until the conference is joined and the user may set it. */
@@ -61,7 +58,8 @@ declare module '../redux/types' {
     interface Actions {
         AUTH_STATUS_CHANGED: { authEnabled: boolean; authLogin?: string };
         CONFERENCE_BLURRED: {};
-        CONFERENCE_FAILED: { conference: VirelConference; error: ConferenceFailure };
+        /** `outcome` says what follows. What is no way in is given up: the conference is left and the host is told. */
+        CONFERENCE_FAILED: { conference: VirelConference; error: ConferenceFailure; outcome: Outcome };
         CONFERENCE_FOCUSED: {};
         CONFERENCE_JOINED: { conference: VirelConference };
         CONFERENCE_JOIN_IN_PROGRESS: { conference: VirelConference };
@@ -77,7 +75,7 @@ declare module '../redux/types' {
         ENDPOINT_MESSAGE_RECEIVED: { participant: VirelParticipant; data: any };
         /** The user asks the host to invite people from outside the meeting. */
         EXTERNAL_INVITATION: { roomName?: string };
-        KICKED_OUT: { conference: VirelConference; participant?: VirelParticipant };
+        KICKED_OUT: { conference: VirelConference; outcome: Outcome };
         LOCK_STATE_CHANGED: { conference: VirelConference; locked: boolean };
         /** A virtual participant joined; the host is told. */
         NEW_JWT_USER_JOINED: { jwtId: string };

@@ -269,11 +269,9 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
 /** A key, or the way to one inside of a section. */
 export type ConfigPath = keyof Config | `${keyof Config}.${string}`;
 
-/** A record that may carry how others decided to handle it; then no reload is offered. */
 export interface ConfigError {
     name?: string;
     message?: string;
-    recoverable?: boolean;
     /** How the meeting was asked for that could not be opened. */
     attempt?: { url: string; hidePrejoin: boolean };
 }

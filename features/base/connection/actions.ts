@@ -2,6 +2,7 @@ import type { VirelConnection } from 'lib-virel-meet';
 
 import { allLeft, conferenceWillLeave, leaveOnce } from '../conference/actions';
 import { getHeldConference, getRoomName } from '../conference/functions';
+import { getOutcome } from '../conference/outcome';
 import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
@@ -15,11 +16,11 @@ export const connectionDisconnected = (connection?: VirelConnection): Action => 
     connection
 });
 
-export const connectionFailed = (connection: VirelConnection, error: ConnectionFailure): Action => ({
-    type: 'CONNECTION_FAILED',
-    connection,
-    error
-});
+export const connectionFailed =
+    (connection: VirelConnection, error: ConnectionFailure): Thunk =>
+    (dispatch, getState) => {
+        dispatch({ type: 'CONNECTION_FAILED', connection, error, outcome: getOutcome(error, getState()) });
+    };
 
 export const setLocationURL = (locationURL?: URL): Action => ({ type: 'SET_LOCATION_URL', locationURL });
 

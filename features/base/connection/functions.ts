@@ -1,9 +1,7 @@
 import type { Hosts } from 'lib-virel-meet';
 
-import { VirelConnectionErrors } from '../lib-virel-meet';
 import type { RootState } from '../redux/types';
 import { getURLWithoutParams } from '../util/uri';
-import type { ConnectionFailure } from './types';
 
 function getMeetingLocation(state: RootState): URL | undefined {
     return state['features/base/connection'].locationURL ?? state['features/base/config'].locationURL;
@@ -44,7 +42,3 @@ export function getCurrentConferenceUrl(state: RootState): string | undefined {
 /** A full user address; a name that is none yet gets the deployment's domain. */
 export const toJid = (id: string, hosts: Hosts = {}): string =>
     id.includes('@') ? id : `${id}@${hosts.authdomain ?? hosts.domain}`;
-
-/** Whether an error ends the connection for good; a request for a password may still be answered. */
-export const isFatalVirelConnectionError = (error: ConnectionFailure | string): boolean =>
-    (typeof error === 'string' ? error : error.name) !== VirelConnectionErrors.PASSWORD_REQUIRED;

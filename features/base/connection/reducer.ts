@@ -1,4 +1,3 @@
-import { VirelConnectionErrors } from '../lib-virel-meet';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
 import type { ConnectionState } from './types';
@@ -32,8 +31,7 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
                 connecting: undefined,
                 connection: undefined,
                 error: action.error,
-                passwordRequired:
-                    action.error.name === VirelConnectionErrors.PASSWORD_REQUIRED ? action.connection : undefined,
+                passwordRequired: action.outcome.next === 'logIn' ? action.connection : undefined,
                 preferVisitor: undefined
             });
         case 'CONNECTION_DISCONNECTED':

@@ -1,5 +1,7 @@
 import type { ConnectionDetails, Credentials, VirelConnection } from 'lib-virel-meet';
 
+import type { Outcome } from '../conference/outcome';
+
 export interface ConnectionFailure {
     /** One of `VirelConnectionErrors`. */
     name?: string;
@@ -7,8 +9,6 @@ export interface ConnectionFailure {
     /** What was refused. Never log or send this record whole. */
     credentials?: Credentials;
     details?: ConnectionDetails;
-    /** True when the login takes over a request for a password, false when the user gave the login up. */
-    recoverable?: boolean;
 }
 
 export interface ConnectionState {
@@ -30,7 +30,7 @@ declare module '../redux/types' {
     interface Actions {
         CONNECTION_DISCONNECTED: { connection?: VirelConnection };
         CONNECTION_ESTABLISHED: { connection: VirelConnection; timeEstablished: number };
-        CONNECTION_FAILED: { connection: VirelConnection; error: ConnectionFailure };
+        CONNECTION_FAILED: { connection: VirelConnection; error: ConnectionFailure; outcome: Outcome };
         CONNECTION_WILL_CONNECT: { connection: VirelConnection };
         SET_LOCATION_URL: { locationURL?: URL };
     }

@@ -1,4 +1,5 @@
 import { getConferenceState, isMeetingOn, observeCurrentConference } from '../conference/functions';
+import { isWayBack, isWayIn } from '../conference/outcome';
 import { toggleCameraFacingMode } from '../media/actions';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
 import { isMediaMuted } from '../media/functions';
@@ -128,11 +129,11 @@ export const observers: Observer[] = [
         if (conference || !previous) {
             return;
         }
-        const { authRequired, error } = getConferenceState(getState());
+        const { outcome } = getConferenceState(getState());
         const remoteTracks = getTrackState(getState()).filter(({ local }) => !local);
 
-        // Whoever may try again keeps the camera open.
-        if (!authRequired && !error) {
+        // Whoever is about to come in, or back, keeps the camera open.
+        if (!isWayIn(outcome) && !isWayBack(outcome)) {
             dispatch(destroyLocalTracks());
         }
         for (const { virelTrack } of remoteTracks) {

@@ -2,6 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import debounce from 'lodash-es/debounce';
 
 import { forEachConference, getConferenceState, getRoomName, isRoomValid } from '../../base/conference/functions';
+import { isWayIn } from '../../base/conference/outcome';
 import type { ConferenceFailure } from '../../base/conference/types';
 import { locationOf, servedConference } from '../../base/connection/locations';
 import { VirelConferenceEvents } from '../../base/lib-virel-meet';
@@ -34,8 +35,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
 
     switch (action.type) {
         case 'CONFERENCE_FAILED':
-            // Whoever can recover from a failure has said so by now.
-            if (!action.error.recoverable) {
+            if (!isWayIn(action.outcome)) {
                 const meeting = describeMeeting(getState, action.conference);
 
                 sendEvent('CONFERENCE_TERMINATED', { error: toText(action.error), ...meeting });

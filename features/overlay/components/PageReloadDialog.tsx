@@ -1,50 +1,27 @@
 import { useEffect, useState } from 'react';
 
 import { appNavigate, reloadNow } from '../../app/actions';
-import { isFatalVirelConnectionError } from '../../base/connection/functions';
-import { hideDialog } from '../../base/dialog/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { RootState } from '../../base/redux/types';
-import { randomInt } from '../../base/util/helpers';
-import { logger } from '../logger';
 
-const isNetworkFailure = (state: RootState) => {
-    const connectionError = state['features/base/connection'].error;
-
-    return (
-        !state['features/base/config'].error || Boolean(connectionError && isFatalVirelConnectionError(connectionError))
-    );
-};
-
-/** Counts down and opens the meeting again, unless the user does so before or gives up. */
-export function PageReloadDialog() {
+/** Shows how long it takes until the meeting is opened again; the user can do so before, or give up. */
+export function PageReloadDialog({ reloadAt }: { reloadAt: number }) {
     const dispatch = useDispatch();
-    const kind = useSelector(isNetworkFailure) ? 'Disconnect' : 'Reload';
-    // Chosen at random, or everybody would come back at the same moment.
-    const [start] = useState(() => randomInt(10, 30));
-    const [timeLeft, setTimeLeft] = useState(start);
-
-    useEffect(() => logger.info(`The conference will be reloaded after ${start} seconds.`), [start]);
+    const kind = useSelector(state => state['features/base/config'].error) ? 'Reload' : 'Disconnect';
+    const [now, setNow] = useState(Date.now);
+    const seconds = Math.max(0, Math.ceil((reloadAt - now) / 1000));
 
     useEffect(() => {
-        const timer = setTimeout(() => {
-            if (timeLeft > 0) {
-                setTimeLeft(timeLeft - 1);
-            } else {
-                dispatch(hideDialog('PageReloadDialog'));
-                dispatch(reloadNow());
-            }
-        }, 1000);
+        const timer = setInterval(() => setNow(Date.now()), 1000);
 
-        return () => clearTimeout(timer);
-    }, [dispatch, timeLeft]);
+        return () => clearInterval(timer);
+    }, []);
 
     return (
         <ConfirmationDialog
             cancelLabel='dialog.Cancel'
             confirmLabel='dialog.rejoinNow'
-            descriptionKey={{ key: `dialog.conference${kind}Msg`, params: { seconds: timeLeft } }}
+            descriptionKey={{ key: `dialog.conference${kind}Msg`, params: { seconds } }}
             onCancel={() => {
                 dispatch(appNavigate());
             }}
