@@ -26,7 +26,6 @@ import { _addLocalTracksToConference } from './localUser';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
-    const { conference } = getConferenceState(getState());
 
     switch (action.type) {
         case 'APP_WILL_UNMOUNT':
