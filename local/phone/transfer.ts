@@ -27,6 +27,10 @@ function transfer(
         running.set(key, request);
         request.open(method, url);
         for (const [name, value] of Object.entries(headers)) {
+            if (/^cookie$/i.test(name)) {
+                // A browser sends its own cookies and takes no others.
+                continue;
+            }
             if (value !== TOKEN_PLACE) {
                 request.setRequestHeader(name, value);
             } else if (mayKnowUser(url)) {
@@ -53,7 +57,7 @@ export async function upload(key: string, { file, server, options }: Message<'up
     for (const [part, value] of Object.entries(options.params ?? {})) {
         form.append(part, value);
     }
-    form.append(options.fileKey ?? 'file', file, name);
+    form.append(options.fileKey ?? 'file', options.mimeType ? file.slice(0, file.size, options.mimeType) : file, name);
 
     const request = await transfer(key, 'POST', server, options.headers ?? {}, request => {
         request.upload.onprogress = event => progress(event.loaded, event.lengthComputable ? event.total : 0);

@@ -28,6 +28,8 @@ const escapeText = (words: string) => words.replace(/</g, '&lt;').replace(/>/g, 
 function reader(request: FastifyRequest, userId: string) {
     const picture = (id: string) =>
         id && !/^https?:/.test(id) ? `${request.protocol}://${request.host}/api/medias/images/${id}` : id;
+    /** Words stand where a site has none. */
+    const icon = (name: string) => (name.includes(' ') ? name : picture(name));
     // Who is behind an alias is known to its owner alone.
     const nameOf = ({ username, isMajia, _id }: Account) => (isMajia && username !== userId ? _id : username);
     const person = (account: Account) => ({
@@ -43,23 +45,33 @@ function reader(request: FastifyRequest, userId: string) {
         homePageBackground: picture(each.homePageBackground)
     });
 
-    function topic({ owner, content, favors, replies, remindWho, ...rest }: Topic) {
+    function contentOf({ content }: Topic) {
+        switch (content.kind) {
+            case 'textImg': {
+                const { text: words, imgs } = content.textImg;
+
+                return {
+                    ...content,
+                    textImg: { text: words, imgs: imgs.map(each => ({ ...each, mediaId: picture(each.mediaId) })) }
+                };
+            }
+            case 'quote':
+                return { ...content, quote: { ...content.quote, icon: icon(content.quote.icon) } };
+            default:
+                return content;
+        }
+    }
+
+    function topic(each: Topic) {
+        const { owner, favors, replies, remindWho, ...rest } = each;
+
         return {
             ...rest,
             owner: person(owner),
             username: nameOf(owner),
-            content:
-                content.kind === 'textImg'
-                    ? {
-                          ...content,
-                          textImg: {
-                              ...content.textImg,
-                              imgs: content.textImg.imgs.map(each => ({ ...each, mediaId: picture(each.mediaId) }))
-                          }
-                      }
-                    : content,
+            content: contentOf(each),
             remindWho: remindWho.map(person),
-            favors: favors.map(each => ({ favorer: person(each) })),
+            favors: favors.map(account => ({ favorer: person(account) })),
             replies: replies.map(reply => ({
                 ...reply,
                 replier: person(reply.replier),
@@ -73,7 +85,7 @@ function reader(request: FastifyRequest, userId: string) {
             case 'textImg':
                 return { img: picture(content.textImg.imgs[0].mediaId) };
             case 'quote':
-                return { icon: content.quote.icon };
+                return { icon: icon(content.quote.icon) };
             default:
                 return { text: escapeText(content.text) };
         }

@@ -36,6 +36,8 @@ const pictureName = (page: number, cell: number) => `emo${page + 1}_${twoDigits(
 /** Where the picture of a face lies, seen from the entry page. */
 export const pictureOf = (name: string) => `../static/face/${name}.png`;
 
+export const pictureAt = (page: number, cell: number) => pictureOf(pictureName(page, cell));
+
 /** Every code of every language. Of two faces with one name, the later one has it. */
 const pictures = new Map<string, string>();
 

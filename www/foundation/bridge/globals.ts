@@ -13,6 +13,7 @@ export interface UploadOptions {
     /** Name of the multipart part that holds the file. */
     fileKey?: string;
     fileName?: string;
+    mimeType?: string;
     /** Further parts. */
     params?: Record<string, string>;
     /** A value "$AuthToken$" is sent as the signed-in user's access token. */

@@ -1,0 +1,70 @@
+/** The user's identities here: the main account, and perhaps an alias. The storage is read by pages to come. */
+import { useEffect, useReducer } from 'preact/hooks';
+
+import { local } from '../foundation/page/storage';
+import type { CircleAccount } from './api/records';
+
+const ALL = 'ALL_ACCOUNT';
+const IN_USE = 'USER_INFO';
+const NAME = 'accountName';
+
+const listeners = new Set<() => void>();
+
+interface Accounts {
+    all: CircleAccount[];
+    /** The account that the server acts with for this user. */
+    me: CircleAccount;
+}
+
+let known: Accounts | undefined;
+
+function keep(accounts: Accounts) {
+    known = accounts;
+    local.set(ALL, accounts.all);
+    local.set(IN_USE, accounts.me);
+    for (const listener of listeners) {
+        listener();
+    }
+}
+
+/** The accounts of a new session. */
+export function startWith(all: CircleAccount[]) {
+    local.set(NAME, all[0]?.username);
+    keep({ all, me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0] });
+}
+
+export const me = () => known!.me;
+export const mainAccount = () => known!.all.find(({ isMajia }) => !isMajia) ?? me();
+export const aliasAccount = () => known!.all.find(({ isMajia }) => isMajia);
+export const isMine = (id: string) => known!.all.some(({ _id }) => _id === id);
+
+/** By this name the server marks what is the user's own, under whichever account. */
+export const myName = () => known!.all[0].username;
+
+/** Only for a switch that the server has confirmed. */
+export const use = (account: CircleAccount) => keep({ ...known!, me: account });
+
+export function add(account: CircleAccount) {
+    keep({ ...known!, all: [...known!.all, account] });
+}
+
+export function edit(id: string, changes: Partial<CircleAccount>) {
+    const changed = (account: CircleAccount) => (account._id === id ? { ...account, ...changes } : account);
+
+    keep({ all: known!.all.map(changed), me: changed(known!.me) });
+}
+
+/** Draws the component again when an account changes. */
+export function useAccounts() {
+    const [, draw] = useReducer((count: number) => count + 1, 0);
+
+    useEffect(() => {
+        const listener = () => draw(undefined);
+
+        listeners.add(listener);
+
+        return () => void listeners.delete(listener);
+    }, []);
+
+    return known!;
+}

@@ -1,0 +1,16 @@
+import { pictureOf } from './codes';
+import { faceParts } from './text';
+
+/** A text by somebody, with its faces as pictures. */
+export const FaceText = ({ text }: { text: string }) => (
+    <>
+        {faceParts(text ?? '').map((part, at) =>
+            typeof part === 'string' ? (
+                part
+            ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts never move.
+                <img key={at} class='face' src={pictureOf(part.picture)} alt={part.code} />
+            )
+        )}
+    </>
+);

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'preact/hooks';
+
+import { type ScreenComponent, type ScreenProps, useTitleBar } from '../../foundation/nav';
+import { Loading } from '../../foundation/ui';
+import { t } from '../phrases';
+import { isSignedIn, signIn } from '../session';
+
+function Waiting({ title }: { title: string }) {
+    useTitleBar({ title });
+
+    return <Loading text={t('component.loadmore.loading')} />;
+}
+
+/** A screen that stands only once the user is known; `title` is what the title bar says until then. */
+export const signedIn = (Screen: ScreenComponent, title = '') =>
+    function SignedIn(props: ScreenProps) {
+        const [ready, setReady] = useState(isSignedIn);
+
+        useEffect(() => {
+            signIn().then(() => setReady(true));
+        }, []);
+
+        return ready ? <Screen {...props} /> : <Waiting title={title} />;
+    };

@@ -1,0 +1,37 @@
+import { callHost } from '../foundation/bridge/call';
+import { uploadFile } from '../foundation/host/files';
+import { withQuery } from '../foundation/page/address';
+import { me } from './accounts';
+import { servers } from './api/client';
+import { accessToken, session } from './session';
+
+/** A smaller copy, for lists. */
+export const thumbnail = (address: string) => withQuery(address, { quality: 0.5 });
+
+/** A picture by its media id. */
+export const mediaAddress = (id: string) =>
+    withQuery(servers.media + encodeURIComponent(id), { domain_id: me().domainId });
+
+/** Sends a picture of the phone, and gives its media id. */
+export async function uploadPicture(fileURL: string, onProgress?: (fraction: number) => void): Promise<string> {
+    const reply = await uploadFile(fileURL, withQuery(servers.media, { access_token: accessToken() }), {
+        fileKey: 'file',
+        fileName: fileURL.slice(fileURL.lastIndexOf('/') + 1),
+        mimeType: 'image/jpeg',
+        headers: { Cookie: session.cookie },
+        onProgress
+    });
+    const { status, result } = JSON.parse(reply);
+
+    if (status !== 0 || !result) {
+        throw new Error(`The upload was refused: ${status}`);
+    }
+
+    return result;
+}
+
+/** The host copies each picture that it hands over. */
+export const dropCopies = () => void callHost('Quorvane_Image', 'cleanCompressImage').catch(() => undefined);
+
+export const showPictures = (urls: string[], position: number) =>
+    void callHost('Quorvane_Image', 'showImages', { urls, position }).catch(() => undefined);

@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+
+import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
+import { Button, Failed, Loading, toast, useLoaded } from '../../foundation/ui';
+import { myName } from '../accounts';
+import { api } from '../api';
+import type { CircleTopic, TopicReply } from '../api/records';
+import { FaceText } from '../faces/FaceText';
+import { CommentBar } from '../parts/CommentBar';
+import { Icon } from '../parts/Icon';
+import { Name, Portrait } from '../parts/People';
+import { t } from '../phrases';
+import { lastTopic } from '../routes';
+import { dateText } from '../rules/time';
+import { Actions } from '../topic/Actions';
+import { Body } from '../topic/Body';
+import { removeTopic } from '../topic/changes';
+import { keep, useListChanges, useTopic } from '../topic/store';
+import { tapReply, useWriting, type Write } from '../topic/useWriting';
+
+function Reply({ reply, onTap }: { reply: TopicReply; onTap(element: Element): void }) {
+    const { replier, beReplier, content, date } = reply;
+    const row = useRef<HTMLLIElement>(null);
+
+    return (
+        <li ref={row} class='full-reply'>
+            <button
+                type='button'
+                class='cover-all'
+                aria-label={`${replier.nickname}: ${content}`}
+                onClick={() => onTap(row.current!)}
+            />
+            <Portrait person={replier} />
+            <div>
+                <p class='reply-head'>
+                    <Name person={replier} />
+                    <time>{dateText(date)}</time>
+                </p>
+                {beReplier && (
+                    <>
+                        {t('home.content.reply')} <Name person={beReplier} />
+                        {' : '}
+                    </>
+                )}
+                <FaceText text={content} />
+            </div>
+        </li>
+    );
+}
+
+interface PostProps {
+    topic: CircleTopic;
+    write: Write;
+}
+
+function Post({ topic, write }: PostProps) {
+    const { _id, owner, date, favors, replies } = topic;
+
+    return (
+        <article class='topic whole'>
+            <Portrait person={owner} />
+            <div class='topic-main'>
+                <h2>
+                    <Name person={owner} />
+                </h2>
+                <Body topic={topic} whole />
+                <div class='topic-foot'>
+                    <time>{dateText(date)}</time>
+                    {owner.username === myName() && (
+                        <Button class='text-button' onClick={() => removeTopic(_id)}>
+                            {t('home.button.delete')}
+                        </Button>
+                    )}
+                    <Actions topic={topic} onComment={element => write({ topicId: _id, element })} />
+                </div>
+            </div>
+            {(favors.length > 0 || replies.length > 0) && (
+                <div class='echo'>
+                    {favors.length > 0 && (
+                        <div class='likers'>
+                            <Icon name='heart' size={16} />
+                            {favors.map(({ favorer }) => (
+                                <Portrait key={favorer._id} person={favorer} />
+                            ))}
+                        </div>
+                    )}
+                    {replies.length > 0 && (
+                        <ul class='replies'>
+                            {replies.map(reply => (
+                                <Reply
+                                    key={reply._id}
+                                    reply={reply}
+                                    onTap={element => tapReply(_id, reply, element, write)}
+                                />
+                            ))}
+                        </ul>
+                    )}
+                </div>
+            )}
+        </article>
+    );
+}
+
+function Loaded({ id }: { id: string }) {
+    const topic = useTopic(id)!;
+    const { write, bar } = useWriting();
+    const { subject, ...rest } = bar(id);
+
+    return (
+        <div class='screen'>
+            <div class='scroller feed'>
+                <Post topic={topic} write={write} />
+            </div>
+            <CommentBar key={subject} subject={subject} {...rest} />
+        </div>
+    );
+}
+
+/** One post, with everything that was said about it. */
+export function Detail({ params }: ScreenProps) {
+    const [id] = useState(() => params.id || lastTopic());
+    const close = useClose();
+    const loaded = useLoaded(() => api.topic(id).then(topic => keep([topic])));
+    const { value, error, reload } = loaded;
+
+    useTitleBar({ title: t('detail.title') });
+    useListChanges(news => {
+        if ('removed' in news && news.removed === id) {
+            close();
+        }
+    });
+    useEffect(() => {
+        if (!id) {
+            toast(t('home.message.notExist'));
+        }
+    }, [id]);
+
+    if (value) {
+        return <Loaded id={id} />;
+    }
+
+    return error === undefined ? (
+        <Loading text={t('component.loadmore.loading')} />
+    ) : (
+        <Failed text={t('detail.message.getDetailFailed')} onRetry={reload} />
+    );
+}

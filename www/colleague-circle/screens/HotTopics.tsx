@@ -1,0 +1,65 @@
+import { useTitleBar } from '../../foundation/nav';
+import { Empty, Failed, Loading, useLoaded } from '../../foundation/ui';
+import { api } from '../api';
+import { Icon } from '../parts/Icon';
+import { Name, Portrait } from '../parts/People';
+import { t } from '../phrases';
+import { openTopic } from '../routes';
+import { agoText } from '../rules/time';
+import { Body } from '../topic/Body';
+import { keep, useListChanges, useTopic } from '../topic/store';
+
+function HotTopic({ id }: { id: string }) {
+    const topic = useTopic(id)!;
+    const { owner, date, favors, replies } = topic;
+
+    return (
+        <li class='topic hot'>
+            <button type='button' class='cover-all' aria-label={t('detail.title')} onClick={() => openTopic(id)} />
+            <Portrait person={owner} />
+            <div class='topic-main'>
+                <div class='hot-head'>
+                    <h2>
+                        <Name person={owner} />
+                    </h2>
+                    <time>{agoText(date)}</time>
+                </div>
+                <Body topic={topic} mentions={false} />
+                <div class='counts'>
+                    <Icon name='heart' size={16} /> {favors.length}
+                    <Icon name='comment' size={16} /> {replies.length}
+                </div>
+            </div>
+        </li>
+    );
+}
+
+/** The posts that the server finds most talked about. */
+export function HotTopics() {
+    const { value, error, reload, change } = useLoaded(() => api.hotTopics().then(keep));
+
+    useTitleBar({ title: t('hot.title') });
+    useListChanges(news => {
+        if (value && 'removed' in news) {
+            change(value.filter(id => id !== news.removed));
+        }
+    });
+
+    if (!value) {
+        return error === undefined ? (
+            <Loading text={t('component.loadmore.loading')} />
+        ) : (
+            <Failed text={t('hot.message.getTopicsFailed')} onRetry={reload} />
+        );
+    }
+
+    return value.length ? (
+        <ul class='feed'>
+            {value.map(id => (
+                <HotTopic key={id} id={id} />
+            ))}
+        </ul>
+    ) : (
+        <Empty text={t('hot.content.noTopics')} />
+    );
+}

@@ -1,0 +1,87 @@
+import { callHost } from '../foundation/bridge/call';
+import { joinUrl, pageParams, parseFragment } from '../foundation/page/address';
+import { leaveApp } from '../foundation/page/backKey';
+import { session as storage } from '../foundation/page/storage';
+import { alert } from '../foundation/ui';
+import { startWith } from './accounts';
+import { api } from './api';
+import { keepToken, servers } from './api/client';
+import { writeEntries } from './log';
+import { t } from './phrases';
+import { readEntry } from './rules/entry';
+
+/** The host's own token, for servers that know its users. */
+const ACCESS_TOKEN = 'ktwchecbfby';
+
+export const accessToken = () => storage.get(ACCESS_TOKEN, '');
+
+/** What the page was opened for; its address changes later. */
+export const entry = readEntry(location);
+
+const isDevelopment = { ...pageParams(), ...parseFragment(location.hash).params }.dev === '1';
+
+/** Known once the user is signed in. */
+export const session = {
+    /** The user may have an alias. */
+    mayHide: false,
+    /** The server's cookie, which uploads carry. */
+    cookie: ''
+};
+
+export function closeCircle() {
+    writeEntries();
+    leaveApp();
+}
+
+type Failure = 'getConfigFailed' | 'getUserInfoFailed' | 'requestFailed';
+
+/** Nothing works without this answer: the user reads why, and the page closes. */
+const orClose = <T>(answer: Promise<T>, failure: Failure): Promise<T> =>
+    answer.catch(async () => {
+        await alert(t(`home.message.${failure}`), { ok: t('home.button.ok') });
+        closeCircle();
+
+        return new Promise<never>(() => undefined);
+    });
+
+const given = <T>(answer: T | null) => answer ?? Promise.reject(new Error('No answer'));
+
+async function open() {
+    // Both are on their way at once, and told in their order.
+    const asked = callHost('Quorvane_LightApp', 'getConfig', 'colleagueCircleUrl', '_ApiUrl').then(given);
+    const user = callHost('Quorvane_Auth', 'getLoginUserInfo').then(given);
+
+    user.catch(() => undefined);
+    const { colleagueCircleUrl = '', _ApiUrl = '' } = await orClose(asked, 'getConfigFailed');
+    const { login_token, login_user } = await orClose(user, 'getUserInfoFailed');
+    const { access_token: token } = login_token;
+
+    servers.circle = isDevelopment ? '' : colleagueCircleUrl;
+    servers.media = joinUrl(_ApiUrl, 'medias/images/');
+    storage.set(ACCESS_TOKEN, token);
+
+    const { results, header } = await orClose(
+        api
+            .login(login_user.user_id, { token, domainId: login_user.domain_id || undefined, orgId: entry.orgId })
+            .then(reply => (reply.results?.accounts?.length ? reply : given(null))),
+        'requestFailed'
+    );
+
+    keepToken(results.token);
+    startWith(results.accounts);
+    session.mayHide = Boolean(results.isMajiaEnable);
+    session.cookie = header('whqtxkacwv') ?? '';
+    signedIn = true;
+}
+
+let opened: Promise<void> | undefined;
+let signedIn = false;
+
+export const isSignedIn = () => signedIn;
+
+/** Once for the life of the page. */
+export function signIn() {
+    opened ??= open();
+
+    return opened;
+}

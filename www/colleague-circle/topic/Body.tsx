@@ -1,0 +1,160 @@
+/** What somebody posted: the text, and what belongs to it. */
+import { Fragment } from 'preact';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
+
+import { myName } from '../accounts';
+import type { CircleTopic, Quote, TopicPicture } from '../api/records';
+import { FaceText } from '../faces/FaceText';
+import { Icon } from '../parts/Icon';
+import { Name } from '../parts/People';
+import { t } from '../phrases';
+import { showPictures, thumbnail } from '../pictures';
+import { openLink } from '../routes';
+import { shapeOf } from '../rules/shape';
+
+/** Five lines. Measuring costs a layout, so short texts, which always fit, are not measured. */
+const MAX_HEIGHT = 100;
+const SURE_TO_FIT = 60;
+
+function FoldedText({ text }: { text: string }) {
+    const box = useRef<HTMLDivElement>(null);
+    const [isLong, setLong] = useState(false);
+    const [open, setOpen] = useState(false);
+
+    useLayoutEffect(() => {
+        const mayBeLong = text.length > SURE_TO_FIT || text.indexOf('\n') >= 0;
+
+        setLong(mayBeLong && box.current!.scrollHeight > MAX_HEIGHT);
+    }, [text]);
+
+    return (
+        <>
+            <div ref={box} class={`topic-text ${open ? '' : 'folded'}`}>
+                <FaceText text={text} />
+            </div>
+            {isLong && (
+                <button type='button' class='unfold' onClick={() => setOpen(!open)}>
+                    {t(open ? 'home.content.packUp' : 'home.content.all')}
+                </button>
+            )}
+        </>
+    );
+}
+
+/** Keeps the picture's place free, so that nothing moves when it arrives. */
+function Single({ picture, onClick }: { picture: TopicPicture; onClick(): void }) {
+    const { mediaId, width, height } = picture;
+    const ratio = width && height ? width / height : 1;
+    const shape = shapeOf(picture);
+    const isCropped = shape === 'height-width-much' || shape === 'width-height-much';
+
+    return (
+        <button
+            type='button'
+            class={`photo single ${shape}`}
+            style={isCropped ? undefined : { maxWidth: `${250 * ratio}px` }}
+            aria-label='1/1'
+            onClick={onClick}
+        >
+            {!isCropped && <span style={{ paddingBottom: `${100 / ratio}%` }} />}
+            <img src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+        </button>
+    );
+}
+
+function Pictures({ imgs }: { imgs: TopicPicture[] }) {
+    const show = (position: number) =>
+        showPictures(
+            imgs.map(({ mediaId }) => mediaId),
+            position
+        );
+
+    return imgs.length === 1 ? (
+        <Single picture={imgs[0]} onClick={() => show(0)} />
+    ) : (
+        <div class={`photos ${imgs.length === 4 ? 'square' : ''}`}>
+            {imgs.map(({ mediaId }, at) => (
+                <button
+                    type='button'
+                    class='photo'
+                    key={mediaId}
+                    aria-label={`${at + 1}/${imgs.length}`}
+                    onClick={() => show(at)}
+                >
+                    <img src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+                </button>
+            ))}
+        </div>
+    );
+}
+
+const NO_ICON = "can't find favicon for this site";
+
+/** The sign of a linked site, or a chain where it has none. */
+export function LinkIcon({ icon }: { icon?: string }) {
+    const [failed, setFailed] = useState<string>();
+
+    return icon && icon !== NO_ICON && failed !== icon ? (
+        <img class='link-icon' src={icon} alt='' onError={() => setFailed(icon)} />
+    ) : (
+        <span class='link-icon'>
+            <Icon name='link' size={22} />
+        </span>
+    );
+}
+
+const LinkCard = ({ quote: { url, icon, summary } }: { quote: Quote }) => (
+    <button type='button' class='link-card' onClick={() => openLink(url, summary)}>
+        <LinkIcon icon={icon} />
+        <span class='two-lines'>{summary || url}</span>
+    </button>
+);
+
+/** Whom the author wanted to see it: the author sees them all, each of them only that it was they. */
+function Mentions({ topic: { username, remindWho } }: { topic: CircleTopic }) {
+    if (username === myName()) {
+        return remindWho.length ? (
+            <p class='mentions'>
+                {t('home.content.at')}:{' '}
+                {remindWho.map((person, at) => (
+                    <Fragment key={person._id}>
+                        {at > 0 && ', '}
+                        <Name person={person} />
+                    </Fragment>
+                ))}
+            </p>
+        ) : null;
+    }
+
+    return remindWho.some(target => target.username === myName()) ? (
+        <p class='mentions'>{t('home.content.atMe')}</p>
+    ) : null;
+}
+
+export const textOf = ({ content }: CircleTopic) =>
+    (content.kind === 'textImg'
+        ? content.textImg.text
+        : content.kind === 'quote'
+          ? content.quote.text
+          : content.text) ?? '';
+
+export function Body({ topic, whole, mentions = true }: { topic: CircleTopic; whole?: boolean; mentions?: boolean }) {
+    const { content } = topic;
+    const text = textOf(topic);
+
+    return (
+        <>
+            {text.trim() &&
+                (whole ? (
+                    <div class='topic-text'>
+                        <FaceText text={text} />
+                    </div>
+                ) : (
+                    <FoldedText text={text} />
+                ))}
+            {content.kind === 'textImg' && content.textImg.imgs?.length > 0 && <Pictures imgs={content.textImg.imgs} />}
+            {content.kind === 'quote' && <LinkCard quote={content.quote} />}
+            {mentions && <Mentions topic={topic} />}
+        </>
+    );
+}

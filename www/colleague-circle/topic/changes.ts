@@ -1,0 +1,129 @@
+import { confirm, toast } from '../../foundation/ui';
+import { me } from '../accounts';
+import { api, isRefusal } from '../api';
+import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
+import { t } from '../phrases';
+import { change, tellLists, topicOf } from './store';
+
+export const isLiked = ({ favors }: CircleTopic) => favors.some(({ favorer }) => favorer._id === me()._id);
+
+/** Somebody deleted it: every list forgets it. */
+function dropGone(id: string) {
+    toast(t('home.message.notExist'), 'error');
+    tellLists({ removed: id });
+}
+
+const waiting = new Set<string>();
+
+/** Shows at once, and is taken back when the server doesn't agree. */
+export async function toggleLike(id: string) {
+    const before = topicOf(id);
+
+    if (!before || waiting.has(id)) {
+        return;
+    }
+    const { _id, nickname, avatar } = me();
+    const liked = isLiked(before);
+    const withLike = (yes: boolean) =>
+        change(id, topic => {
+            const others = topic.favors.filter(({ favorer }) => favorer._id !== _id);
+
+            return { ...topic, favors: yes ? [...others, { favorer: { _id, nickname, avatar } }] : others };
+        });
+
+    waiting.add(id);
+    withLike(!liked);
+    try {
+        await api.favor(id);
+    } catch (error) {
+        if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+            dropGone(id);
+        } else {
+            withLike(liked);
+            toast(t(liked ? 'home.message.cancelLikeFailed' : 'home.message.likeFailed'), 'error');
+        }
+    } finally {
+        waiting.delete(id);
+    }
+}
+
+/** Writes under a post, or answers one of its comments. Tells why it failed, and whether the text was taken. */
+export async function sendComment(id: string, content: string, answered?: TopicReply) {
+    if (!content.trim()) {
+        toast(t('home.message.commentCantEmpty'));
+
+        return false;
+    }
+    const { _id, nickname, avatar } = me();
+
+    try {
+        const reply = await (answered ? api.reply(id, answered._id, content) : api.comment(id, content));
+
+        change(id, topic => ({
+            ...topic,
+            replies: [
+                // The post may have been loaded anew meanwhile.
+                ...topic.replies.filter(each => each._id !== reply._id),
+                {
+                    ...reply,
+                    kind: answered ? 'reply' : 'comment',
+                    replier: { _id, nickname, avatar },
+                    beReplier: answered?.replier
+                }
+            ]
+        }));
+
+        return true;
+    } catch (error) {
+        if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+            dropGone(id);
+        } else if (answered && isRefusal(error, CircleStatus.REPLY_NOT_EXIST)) {
+            toast(t('home.message.commentNotExist'), 'error');
+            dropReply(id, answered._id);
+        } else {
+            toast(t('home.message.commentFailed'), 'error');
+        }
+
+        return false;
+    }
+}
+
+const dropReply = (id: string, reply: string) =>
+    change(id, topic => ({ ...topic, replies: topic.replies.filter(({ _id }) => _id !== reply) }));
+
+export async function removeReply(id: string, reply: string) {
+    try {
+        await api.removeReply(id, reply);
+    } catch (error) {
+        if (!isRefusal(error, CircleStatus.REPLY_NOT_EXIST)) {
+            toast(t('home.message.deleteFailed'), 'error');
+
+            return;
+        }
+    }
+    dropReply(id, reply);
+}
+
+/** Asks first. */
+export async function removeTopic(id: string) {
+    const sure = await confirm(t('home.deleteTopic.message'), {
+        ok: t('home.deleteTopic.delete'),
+        cancel: t('home.deleteTopic.cancel'),
+        danger: true
+    });
+
+    if (!sure) {
+        return;
+    }
+    try {
+        await api.removeTopic(id);
+    } catch (error) {
+        if (!isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+            toast(t('home.message.deleteFailed'), 'error');
+
+            return;
+        }
+    }
+    toast(t('home.message.deleteSuccess'), 'success');
+    tellLists({ removed: id });
+}

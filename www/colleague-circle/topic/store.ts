@@ -1,0 +1,69 @@
+/** Every post that a screen shows, once: what is done to it on one screen shows on all. */
+import { useEffect, useReducer, useRef } from 'preact/hooks';
+
+import type { CircleTopic } from '../api/records';
+
+const topics = new Map<string, CircleTopic>();
+const watchers = new Map<string, Set<() => void>>();
+
+/** Takes what the server tells, and gives the ids. */
+export function keep(told: CircleTopic[]) {
+    for (const topic of told) {
+        topics.set(topic._id, topic);
+        for (const draw of watchers.get(topic._id) ?? []) {
+            draw();
+        }
+    }
+
+    return told.map(({ _id }) => _id);
+}
+
+export const topicOf = (id: string) => topics.get(id);
+
+export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
+    const topic = topics.get(id);
+
+    if (topic) {
+        keep([edit(topic)]);
+    }
+}
+
+/** The post as it is now; the component is drawn again when it changes. */
+export function useTopic(id: string) {
+    const [, draw] = useReducer((count: number) => count + 1, 0);
+
+    useEffect(() => {
+        const watcher = () => draw(undefined);
+        const all = watchers.get(id) ?? new Set();
+
+        watchers.set(id, all.add(watcher));
+
+        return () => void all.delete(watcher);
+    }, [id]);
+
+    return topics.get(id);
+}
+
+/** Lists hear of posts that came or went. */
+export type ListChange = { published: CircleTopic } | { removed: string };
+
+const listeners = new Set<(change: ListChange) => void>();
+
+export function tellLists(change: ListChange) {
+    for (const listener of listeners) {
+        listener(change);
+    }
+}
+
+export function useListChanges(listener: (change: ListChange) => void) {
+    const latest = useRef(listener);
+
+    latest.current = listener;
+    useEffect(() => {
+        const hear = (change: ListChange) => latest.current(change);
+
+        listeners.add(hear);
+
+        return () => void listeners.delete(hear);
+    }, []);
+}
