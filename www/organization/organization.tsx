@@ -1,8 +1,8 @@
 import type { ComponentType } from 'preact';
-import { useEffect, useRef } from 'preact/hooks';
 
 import {
     addItem,
+    announcer,
     getItem,
     Loaded,
     type OrgDetail,
@@ -38,32 +38,11 @@ export async function loadOrg(code: string) {
     return org;
 }
 
-type OnOrgChange = (member?: OrgEmployee) => void;
-
-const listeners = new Set<OnOrgChange>();
-
 /**
- * Runs when the organization, its departments or its members were changed, even by a screen that was left meanwhile.
- * Gets the member when nothing else has changed, and everybody still stands where they stood.
+ * For a change of the organization, its departments or its members. Tells the member when nothing else has changed, and
+ * everybody still stands where they stood.
  */
-export function useOrgChange(run: OnOrgChange) {
-    const latest = useRef(run);
-
-    latest.current = run;
-    useEffect(() => {
-        const listener: OnOrgChange = member => latest.current(member);
-
-        listeners.add(listener);
-
-        return () => void listeners.delete(listener);
-    }, []);
-}
-
-export function tellOrgChange(member?: OrgEmployee) {
-    for (const listener of listeners) {
-        listener(member);
-    }
-}
+export const [tellOrgChange, useOrgChange] = announcer<OrgEmployee | undefined>();
 
 /** After the platform took new names or a new logo. */
 export function changeOrg(changed: Partial<OrgDetail>) {

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
-
+import { announcer } from '../foundation/nav';
 import type { QueryResult, Schedule } from './api/records';
 
 /** What the user did to a schedule. Screens that lie below hear of it at once. */
@@ -9,26 +8,7 @@ export type Change =
     | { kind: 'changed'; schedule: Schedule; moved: boolean }
     | { kind: 'removed'; id: string };
 
-const listeners = new Set<(change: Change) => unknown>();
-
-export function tellChange(change: Change) {
-    for (const listener of listeners) {
-        listener(change);
-    }
-}
-
-export function useChanges(listener: (change: Change) => unknown) {
-    const latest = useRef(listener);
-
-    latest.current = listener;
-    useEffect(() => {
-        const hear = (change: Change) => latest.current(change);
-
-        listeners.add(hear);
-
-        return () => void listeners.delete(hear);
-    }, []);
-}
+export const [tellChange, useChanges] = announcer<Change>();
 
 /** Loaded records after a change; those of a list keep their places. */
 export function applyChange<S extends Schedule>(schedules: S[], change: Change): S[] {

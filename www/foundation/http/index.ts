@@ -34,6 +34,21 @@ export class HttpError extends Error {
     }
 }
 
+/** The server understood, and said no. `status` is its own sign for the reason, which the message may tell in words. */
+export class Refusal extends Error {
+    override name = 'Refusal';
+
+    constructor(
+        readonly status: number | string,
+        message = ''
+    ) {
+        super(message);
+    }
+}
+
+export const isRefusal = (error: unknown, status: number | string) =>
+    error instanceof Refusal && error.status === status;
+
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */

@@ -1,15 +1,14 @@
 /** The kit of organization, catalogue, registration, friends and invitations. */
 import { leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert, Failed, tellFailures } from '../ui';
-import { failureText, uncaughtText } from './failures';
+import { alert, Failed, failureText, tellFailures } from '../ui';
 import organizationPicture from './organization.png';
 
+export { isRefusal, Refusal } from '../http';
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
-export { useLoaded, useSettled } from '../ui';
+export { failureText, useLoaded, useSettled } from '../ui';
 export { useDone } from './done';
-export { failureText } from './failures';
 export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';
 export * from './pictures';
@@ -30,7 +29,7 @@ export interface RouterOptions {
 
 /** Starts the app in the page's `#app` element. When an answer fails the reason is shown and the app left. */
 export async function Router({ routes, ask = [] }: RouterOptions) {
-    tellFailures(uncaughtText);
+    tellFailures();
     listenToBackKey('event');
     try {
         await Promise.all(ask.map(question => question()));

@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
-import { Failed, type LoadedValue, Loading } from '../ui';
-import { failureText, isForbidden } from './failures';
+import { Failed, failureText, isForbidden, type LoadedValue, Loading } from '../ui';
 
 interface NotLoadedProps {
     error: unknown;

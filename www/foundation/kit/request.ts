@@ -1,4 +1,4 @@
-import { type SendOptions, sendJson } from '../http';
+import { Refusal, type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
 import { CONSTANT_CONFIG } from './platform';
@@ -25,18 +25,6 @@ export const Status = {
     /** The user has no right to do this. The number is ours. */
     NOT_ALLOWED: 403
 } as const;
-
-/** The platform said no; the message is its reason. */
-export class Refusal extends Error {
-    override name = 'Refusal';
-
-    constructor(
-        readonly status: number,
-        message = ''
-    ) {
-        super(message);
-    }
-}
 
 /**
  * Asks the platform. The reply comes whatever its status, with plain texts where the platform keeps escaped ones;

@@ -1,5 +1,6 @@
 export { ICON } from '../host/titleBar';
 export { leaveApp } from '../page/backKey';
+export { announcer } from './changes';
 export { useBackKey, useClose, useFront, useShown, useTitleBar } from './hooks';
 export type { ScreenComponent, ScreenProps, Visit } from './screen';
 export { go, goBack, isFirst, type StackOptions, startStack } from './stack';

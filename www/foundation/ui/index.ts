@@ -2,7 +2,7 @@ import './style.css';
 
 export { Button } from './Button';
 export * from './dialogs';
-export { tellFailures } from './failures';
+export { failureText, isForbidden, tellFailures } from './failures';
 export { Field, GrowingText, PickField, RadioField, Switch } from './fields';
 export { Form, useForm } from './form';
 export { Header } from './Header';

@@ -1,20 +1,11 @@
 import { callHost } from '../../foundation/bridge/call';
-import { HttpError, sendJson } from '../../foundation/http';
+import { HttpError, Refusal, sendJson } from '../../foundation/http';
 import { joinUrl, pathOf } from '../../foundation/page/address';
 
 interface Reply<T> {
     /** Absent on success. */
     error?: string;
     result: T;
-}
-
-/** The server understood and said no. */
-export class Refusal extends Error {
-    override name = 'Refusal';
-
-    constructor(readonly code: string) {
-        super(`Refused: ${code}`);
-    }
 }
 
 let server: Promise<string> | undefined;

@@ -1,11 +1,12 @@
 /** Everything that the schedule server can be asked for. */
+import { Refusal } from '../../foundation/http';
 import { pathOf } from '../../foundation/page/address';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
-import { Refusal, send } from './client';
+import { send } from './client';
 import type { Entry, EntryPage, Invitation, ListedSchedule, QueryResult, Schedule, ScheduleType } from './records';
 import { asUser } from './session';
 
-export { pictureOf, Refusal } from './client';
+export { pictureOf } from './client';
 export { leaveLoggedOut, leaveSchedule, me, signIn } from './session';
 
 const get = <T>(path: string) => asUser(() => send<T>(path));

@@ -1,7 +1,8 @@
 import { callHost } from '../../foundation/bridge/call';
+import { isRefusal } from '../../foundation/http';
 import { local } from '../../foundation/page/storage';
 import { alert } from '../../foundation/ui';
-import { findServer, Refusal, send } from './client';
+import { findServer, send } from './client';
 import { ErrorCode } from './records';
 
 export interface User {
@@ -71,7 +72,7 @@ export async function asUser<T>(run: (user: User) => Promise<T>): Promise<T> {
     try {
         return await run(user);
     } catch (error) {
-        if (!(error instanceof Refusal && error.code === ErrorCode.LOGIN_TIMED_OUT)) {
+        if (!isRefusal(error, ErrorCode.LOGIN_TIMED_OUT)) {
             throw error;
         }
         // Several requests may learn it at once; the first one logs in for all.

@@ -1,35 +1,30 @@
-import { isUnanswered } from '../../foundation/http';
-import { alert } from '../../foundation/ui';
-import { leaveLoggedOut, Refusal } from '../api';
+import { isRefusal, Refusal } from '../../foundation/http';
+import { alert, failureText } from '../../foundation/ui';
+import { leaveLoggedOut } from '../api';
 import { ErrorCode } from '../api/records';
 
 const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
 
 /** The server's word for why it refused; empty for every other failure. */
-export const codeOf = (error: unknown) => (error instanceof Refusal ? error.code : '');
-
-export const isRefusal = (error: unknown, code: (typeof ErrorCode)[keyof typeof ErrorCode]) => codeOf(error) === code;
+export const codeOf = (error: unknown) => (error instanceof Refusal ? error.status : '');
 
 /** Why a request failed; `refused` is for a server that said no, `offline` for one that said nothing. */
-export function failureText(error: unknown, refused = '数据加载失败', offline = NO_NETWORK) {
+export function reasonOf(error: unknown, refused = '数据加载失败', offline = NO_NETWORK) {
     if (isRefusal(error, ErrorCode.LOGIN_TIMED_OUT)) {
         return '用户登录超时,请重新载入';
     }
     if (isRefusal(error, ErrorCode.NOT_AUTHENTICATED)) {
         return '用户鉴权失败';
     }
-    if (error instanceof Refusal) {
-        return refused;
-    }
 
-    return isUnanswered(error) ? offline : String((error as Error).message);
+    return failureText(error, error instanceof Refusal ? refused : '', offline);
 }
 
 let shown = '';
 
 /** Several requests that fail together are told once. */
 export async function tellFailure(error: unknown, refused?: string, offline?: string) {
-    const text = failureText(error, refused, offline);
+    const text = reasonOf(error, refused, offline);
 
     if (text === shown) {
         return;

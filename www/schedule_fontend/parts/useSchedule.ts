@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'preact/hooks';
 
+import { isRefusal } from '../../foundation/http';
 import { useClose } from '../../foundation/nav';
 import { alert, useLoaded } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type Schedule } from '../api/records';
 import { tellChange, useChanges } from '../changes';
 import { takesPart } from '../rules/members';
-import { codeOf, isRefusal, tellFailure } from './failures';
+import { codeOf, tellFailure } from './failures';
 
 /** The schedule is there no more, or not for this user: every screen that shows it closes. */
 export async function leaveGone(id: string, notice = '日程不存在') {

@@ -1,11 +1,12 @@
 import { useState } from 'preact/hooks';
 
+import { isRefusal } from '../../foundation/http';
 import { type ScreenProps, useBackKey, useClose } from '../../foundation/nav';
 import { alert, confirm, Header, loading } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode } from '../api/records';
 import { tellChange } from '../changes';
-import { isRefusal, tellFailure } from '../parts/failures';
+import { tellFailure } from '../parts/failures';
 import { Waiting } from '../parts/loading';
 import { leaveGone, useSchedule } from '../parts/useSchedule';
 import {

@@ -1,12 +1,13 @@
 import { useState } from 'preact/hooks';
 
+import { isRefusal } from '../../foundation/http';
 import type { ScreenProps } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Schedule } from '../api/records';
 import { typeName } from '../parts/Badge';
-import { isRefusal, tellFailure } from '../parts/failures';
+import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { Waiting } from '../parts/loading';
 import { leaveGone, useSchedule } from '../parts/useSchedule';

@@ -1,9 +1,10 @@
+import { isRefusal } from '../../foundation/http';
 import { confirm, prompt } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Member, type Schedule } from '../api/records';
 import { tellChange } from '../changes';
 import { typeName } from '../parts/Badge';
-import { failureText, isRefusal, tellFailure } from '../parts/failures';
+import { reasonOf, tellFailure } from '../parts/failures';
 import { withAnswer, withMember } from '../rules/members';
 
 const OFFLINE = '与服务器通讯出错';
@@ -14,7 +15,7 @@ const submit = (text: string, placeholder: string, refused: string, send: (text:
         text,
         placeholder,
         multiline: true,
-        check: typed => send(typed).catch(error => failureText(error, refused, OFFLINE))
+        check: typed => send(typed).catch(error => reasonOf(error, refused, OFFLINE))
     });
 
 interface Page {

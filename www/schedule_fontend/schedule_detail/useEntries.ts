@@ -1,9 +1,10 @@
 import { useMemo } from 'preact/hooks';
 
+import { isRefusal } from '../../foundation/http';
 import { usePaged } from '../../foundation/ui';
 import { api, me, pictureOf } from '../api';
 import { type Entry, ErrorCode, type LogAction } from '../api/records';
-import { codeOf, isRefusal, tellFailure } from '../parts/failures';
+import { codeOf, tellFailure } from '../parts/failures';
 import { dateTimeText, now, readTime } from '../rules/time';
 
 /** A comment or a line of the log, as the list shows it. */
