@@ -1,0 +1,126 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let phone: Page;
+/** The web view in front. */
+let view: FrameLocator;
+const errors: string[] = [];
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+    phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    phone.setDefaultTimeout(8000);
+    phone.on('pageerror', error => errors.push(String(error)));
+    view = phone.frameLocator('section:not([hidden]) > iframe');
+});
+afterAll(() => surroundings?.close());
+
+const open = (route: string) =>
+    phone.goto(`${surroundings.url}?user=anna&open=${encodeURIComponent(`/www/complain/index.html#${route}`)}`);
+const title = (text: string) =>
+    expect
+        .poll(() => phone.locator('section:not([hidden]) > .title-bar').getByRole('heading').textContent())
+        .toBe(text);
+/** On the screen in front or in a dialog over it. */
+const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).first().click();
+const told = (text: string) => phone.getByRole('status').getByText(text).waitFor();
+const shown = (text: string) => view.locator('.current').getByText(text).first().waitFor();
+const pictures = () => view.locator('.current .pictures img');
+
+async function choosePictures(...numbers: number[]) {
+    await tap('上传图片');
+    await tap('图库');
+    for (const number of numbers) {
+        await phone.getByRole('button', { name: new RegExp(` ${number}$`) }).click();
+    }
+    await phone.getByRole('button', { name: /^(Done|完成)/ }).click();
+}
+
+test('a user reports messages with two pictures, and reads the report', async () => {
+    await open('/complain?type=message&delivery_ids=message-1_&session_id=s');
+    await tap('涉嫌发布欺诈内容');
+    await tap('聊天证据');
+    await phone.getByLabel('恭喜您中奖了').check();
+    await phone.getByRole('button', { name: /^(Done|完成)/ }).click();
+    await shown('2条聊天证据');
+    await tap('提交');
+    await told('请输入投诉内容');
+
+    await view.getByPlaceholder('投诉内容（选填）').fill('<b>骗子</b>');
+    await choosePictures(1, 2);
+    await expect.poll(() => pictures().count()).toBe(2);
+    surroundings.switches.set('POST /api/reports', { how: 'fail', times: 1 });
+    await tap('提交');
+    await told('网络好像不太稳定，请稍后重试');
+    await tap('提交');
+    await told('举报成功');
+    await shown('请选择投诉的原因：');
+
+    await open('/complain/details?id=3');
+    await title('投诉详情');
+    await shown('<b>骗子</b>');
+    await shown('欺诈');
+    await expect
+        .poll(() => pictures().evaluateAll(all => all.every(each => (each as HTMLImageElement).naturalWidth > 0)))
+        .toBe(true);
+    await tap('2条聊天证据');
+    await phone.getByText('恭喜您中奖了').waitFor();
+    expect(errors).toEqual([]);
+});
+
+test('a user looks for help, writes to the operator, and reads his answer', async () => {
+    await open('/feedback');
+    await view.getByRole('button', { name: '消息', exact: true }).click();
+    await title('消息');
+    await view.getByText('20、').scrollIntoViewIfNeeded();
+    await shown('25、');
+    await tap('如何撤回已发送的消息？');
+    await shown('发出两分钟后不能撤回');
+    surroundings.switches.set('POST /feedback-server/v1/external/feedbacks/question-comments', {
+        how: 'refuse',
+        times: 1
+    });
+    const unsolved = view.getByRole('button', { name: '未解决' });
+
+    // A vote that is refused can be given again.
+    await unsolved.click();
+    await told('Refused by the switch board.');
+    await expect.poll(() => unsolved.getAttribute('aria-pressed')).toBe('false');
+    await unsolved.click();
+    await expect.poll(() => unsolved.getAttribute('aria-pressed')).toBe('true');
+
+    await tap('意见反馈');
+    await view.getByLabel('产品建议').check();
+    await tap('请选择分类');
+    await tap('界面');
+    await view.getByPlaceholder('请填写具体的描述').fill('字太小');
+    surroundings.switches.set('POST /feedback-server/v1/external/feedbacks/image', { how: 'fail', times: 1 });
+    await choosePictures(1, 2);
+    await told('上传图片失败');
+    await expect.poll(() => pictures().count()).toBe(1);
+    // The one that is there already is still chosen in the gallery.
+    await tap('上传图片');
+    await tap('图库');
+    const missing = phone.locator('.picture[aria-pressed=false]').first();
+
+    await missing.click();
+    await phone.getByRole('button', { name: /^(Done|完成)/ }).click();
+    await expect.poll(() => pictures().count()).toBe(2);
+    await tap('提交');
+    await told('反馈成功');
+    await title('反馈历史');
+
+    await fetch(`${surroundings.url}/control/feedbacks/1`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ content: '已改大' })
+    });
+    await tap('1、字太小');
+    await shown('第1次回复');
+    await shown('已改大');
+    await expect.poll(() => pictures().count()).toBe(2);
+    expect(errors).toEqual([]);
+});
