@@ -1,8 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import type { RoomService } from 'lib-virel-meet/room';
+import { MAX_FRAME, type RoomService } from 'lib-virel-meet/room';
 import { type WebSocket, WebSocketServer } from 'ws';
 
-const MAX_FRAME = 512 * 1024;
+/** Of UTF-8, at most. */
+const BYTES_PER_CHARACTER = 3;
 /** How long a client whose line broke may come back without the others noticing. */
 const GRACE_MS = 20_000;
 /** The close code of a line that ended without a word; a closed page still says goodbye. */
@@ -10,7 +11,7 @@ const BROKEN = 1006;
 
 /** Puts the rooms behind a WebSocket at `path`. */
 export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
-    const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME });
+    const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME * BYTES_PER_CHARACTER });
     const timers = new Set<NodeJS.Timeout>();
 
     app.server.on('upgrade', (request, socket, head) => {

@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { errors, type Identity, VirelError } from 'lib-virel-meet/room';
+import { Brake, errors, type Identity, VirelError } from 'lib-virel-meet/room';
 
 /** Everybody's password at this deployment. */
 const LOGIN_PASSWORD = '1234';
@@ -17,6 +17,7 @@ const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('
 /** Meeting tokens of one start of the server: signed here, checked here. */
 export class Tokens {
     private readonly secret = randomBytes(32);
+    private readonly brake = new Brake();
 
     constructor(private readonly accounts: Account[]) {}
 
@@ -48,7 +49,8 @@ export class Tokens {
         const account = this.accounts.find(({ user_id, username }) =>
             [user_id, user_id.replace(/^u-/, ''), username].includes(name)
         );
-        if (!account || password !== LOGIN_PASSWORD) {
+        if (!account || !this.brake.mayTry(account.user_id, Date.now()) || password !== LOGIN_PASSWORD) {
+            this.brake.failed(account?.user_id ?? '', Date.now());
             throw new VirelError(errors.connection.PASSWORD_REQUIRED, 'The user name or the password is wrong');
         }
         return { user: account.user_id, name: account.name, moderator: true };

@@ -10,10 +10,14 @@ const { conference: refusals } = errors;
 let service: RoomService;
 let transport: MemoryTransport;
 let settings: Record<string, RoomSettings>;
+/** How far the service's clock is ahead. */
+let now: number;
 
 beforeEach(() => {
     settings = {};
+    now = 0;
     service = new RoomService({
+        now: () => Date.now() + now,
         settingsFor: name => settings[name] ?? {},
         identify: ({ jid, token }) => ({ user: jid ?? token, moderator: token === 'owner' }),
         onFault: error => {
@@ -390,6 +394,105 @@ describe('in a room of three', () => {
         const stats = chen.conference.getSpeakerStats();
         expect([stats[ben.id].hasLeft(), stats[chen.id].isLocalStats()]).toEqual([true, true]);
     });
+});
+
+describe('who may come in, and stay', () => {
+    const again = async (conference: VirelConference, password?: string) => {
+        conference.join(password);
+        await transport.settled();
+        return conference.isJoined();
+    };
+
+    test('a meeting ends with the last one who was let in, also for those who wait', async () => {
+        const anna = await enter('Anna');
+        anna.conference.sendTextMessage('among us');
+        await anna.conference.enableLobby();
+        const dora = await enter('Dora');
+        await dora.conference.joinLobby('Dora');
+        await anna.conference.leave();
+        await transport.settled();
+        expect(dora.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.CONFERENCE_DESTROYED} Lobby room closed.`);
+        expect(service.getRooms()).toEqual([]);
+        dora.log.length = 0;
+        expect(await again(dora.conference)).toBe(true);
+        expect(dora.log.filter(line => line.startsWith('MESSAGE_RECEIVED'))).toEqual([]);
+    });
+
+    test('breakout rooms are for those of the meeting, who stay admitted on the way back', async () => {
+        const [anna, ben, chen] = [await enter('Anna'), await enter('Ben'), await enter('Chen')];
+        anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
+        await transport.settled();
+        const [name, domain] = service.getRooms()[1].jid.split('@');
+        const quietFor = ({ connection }: typeof ben) =>
+            connection.initVirelConference({ toString: () => name, domain });
+        anna.conference.kickParticipant(chen.id);
+        await anna.conference.enableLobby();
+        await anna.conference.lock('new');
+        expect(await again(quietFor(chen))).toBe(false);
+        expect(await again(quietFor(await enter('Stranger')))).toBe(false);
+
+        await ben.conference.leave('switch_room');
+        const quiet = quietFor(ben);
+        expect(await again(quiet)).toBe(true);
+        await quiet.leave('switch_room');
+        expect(await again(ben.connection.initVirelConference('daily'))).toBe(true);
+    });
+
+    test('after ten wrong passwords in a minute the right one has to wait as well', async () => {
+        settings.daily = { password: 'right' };
+        const ben = await enter('Ben');
+        for (let at = 0; at < 10; at++) await again(ben.conference, `wrong ${at}`);
+        expect(await again(ben.conference, 'right')).toBe(false);
+        now = 61_000;
+        expect(await again(ben.conference, 'right')).toBe(true);
+    });
+
+    test('where only moderators unmute, a moderator does', async () => {
+        settings.daily = { audioUnmuteBlocked: true };
+        const [anna, ben] = [await enter('Anna'), await enter('Ben')];
+        const blocked = 'AUDIO_UNMUTE_PERMISSIONS_CHANGED true';
+        expect([anna.log.includes(blocked), ben.log.includes(blocked)]).toEqual([false, true]);
+        anna.conference.grantOwner(ben.id);
+        await transport.settled();
+        expect(ben.log).toContain('AUDIO_UNMUTE_PERMISSIONS_CHANGED false');
+    });
+});
+
+describe('a line', () => {
+    test('that breaks a second time has its full time to come back', () => {
+        const heard: any[] = [];
+        const connectAgain = () => service.connect(text => heard.push(JSON.parse(text)));
+        const first = connectAgain();
+        first.receive('{"do":"hello"}');
+        first.receive('{"do":"join","room":"daily@conference.test"}');
+        first.lost();
+        const second = connectAgain();
+        second.receive(JSON.stringify({ do: 'hello', resume: { key: heard[0].key, received: 0 } }));
+        second.lost();
+        first.close();
+        expect(service.getRooms()).toHaveLength(1);
+        second.close();
+        expect(service.getRooms()).toEqual([]);
+    });
+
+    test('is spared what no service would take', async () => {
+        const { conference, log } = await enter('Anna');
+        conference.sendMessage('x'.repeat(600_000));
+        await transport.settled();
+        expect(log.at(-1)).toContain(`CONFERENCE_ERROR ${refusals.NOT_ALLOWED_ERROR}`);
+        expect(log).not.toContain('CONNECTION_INTERRUPTED');
+    });
+});
+
+test('a join without an answer fails after a while', async () => {
+    const conference = (await connect()).initVirelConference('daily');
+    const log = record(conference);
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    transport.setDown(true);
+    conference.join();
+    vi.advanceTimersByTime(30_000);
+    expect(log[0]).toContain(`CONFERENCE_FAILED ${refusals.CONNECTION_ERROR}`);
 });
 
 test('nobody comes unseen, or with a source that is none', async () => {

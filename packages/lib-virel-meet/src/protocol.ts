@@ -181,6 +181,9 @@ export interface Hello extends Credentials {
     resume?: { key: string; received: number };
 }
 
+/** In characters. A service hangs up on whoever sends more, so nobody should. */
+export const MAX_FRAME = 500_000;
+
 const KEPT_FRAMES = 2000;
 
 /** The latest frames sent on a line, so that a broken line can go on where it was. */

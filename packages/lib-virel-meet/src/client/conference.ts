@@ -1,4 +1,5 @@
 import { NO_DATA_CHANNELS } from '../constants';
+import { errors } from '../errors';
 import { events } from '../events';
 import type { Failure, Presence, RoomFrame, RoomSnapshot } from '../protocol';
 import type { Requests } from '../room/service';
@@ -29,6 +30,7 @@ import { SpeakerTimes } from './speakerStats';
 import { StatsReporter } from './stats';
 
 const LEAVE_TIMEOUT_MS = 2000;
+const JOIN_TIMEOUT_MS = 30_000;
 const on = events.conference;
 
 type State = 'outside' | 'joining' | 'joined' | 'leaving';
@@ -110,6 +112,7 @@ export class Conference extends RoomCalls implements VirelConference {
         this.leaving = undefined;
         this.afterJoin = [];
         this.lastJoin = { password, replace: replaceParticipant };
+        const late = setTimeout(() => this.giveUpJoining(), JOIN_TIMEOUT_MS);
         const { name, properties, commands } = this.presence;
         this.ask('join', {
             password,
@@ -121,13 +124,21 @@ export class Conference extends RoomCalls implements VirelConference {
             sources: this.tracks.describe()
         }).then(
             snapshot => {
+                clearTimeout(late);
                 if (this.state === 'joining') this.enter(snapshot);
             },
             error => {
+                clearTimeout(late);
                 if (this.state === 'joining') this.refuse(error);
             }
         );
     };
+
+    private giveUpJoining(): void {
+        if (this.state !== 'joining') return;
+        this.tell('leave', {});
+        this.refuse({ name: errors.conference.CONNECTION_ERROR, params: ['The meeting does not answer'] });
+    }
 
     /** For somebody whom the lobby lets in. */
     joinAgain(): void {

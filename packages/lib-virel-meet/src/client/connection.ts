@@ -1,6 +1,6 @@
 import { errors, VirelError } from '../errors';
 import { type ConnectionEventMap, events } from '../events';
-import { type Failure, FrameLog, type RoomFrame, type ServiceFrame } from '../protocol';
+import { type Failure, FrameLog, MAX_FRAME, type RoomFrame, type ServiceFrame } from '../protocol';
 import type { Requests } from '../room/service';
 import type {
     ConferenceOptions,
@@ -147,6 +147,12 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     ): void {
         if (!this.isOpen) return;
         const text = JSON.stringify({ ...fields, do: what, room, re });
+        if (text.length > MAX_FRAME) {
+            const error = { name: errors.conference.NOT_ALLOWED_ERROR, message: 'This is too much to send at once' };
+            if (re !== undefined) this.settle({ re, error });
+            else if (room) this.conferences.get(room)?.receive({ on: 'refused', room, error });
+            return;
+        }
         this.sent.add(text);
         if (this.state === 'open') this.wire?.send(text);
     }

@@ -7,6 +7,10 @@ import type { Room } from './room';
 export class BreakoutRooms {
     /** By line id: somebody who moderates the main room does so in every other. */
     readonly moderators = new Set<string>();
+    /** By line id: who has come into the meeting, or may. They keep that on their way from room to room. */
+    readonly admitted = new Set<string>();
+    /** Until somebody comes in, the first ones may wait in the lobby. */
+    hasBegun = false;
     private readonly rooms = new Map<string, { room: Room; name: string }>();
     private counter = 0;
     private readonly moving = new Set<string>();
@@ -27,7 +31,8 @@ export class BreakoutRooms {
     }
 
     private anybodyHere(): boolean {
-        return this.moving.size > 0 || this.main.lobby.list().length > 0 || this.all.some(room => room.has());
+        const isAwaited = !this.hasBegun && this.main.lobby.list().length > 0;
+        return isAwaited || this.moving.size > 0 || this.all.some(room => room.has());
     }
 
     create(name: string): void {
@@ -118,9 +123,10 @@ export class BreakoutRooms {
         this.closeIfEmpty();
     }
 
-    /** The meeting ends when the last person has gone. */
+    /** The meeting ends when the last one who was let in has gone, also for those who still wait. */
     closeIfEmpty(): void {
         if (this.anybodyHere()) return;
+        this.main.lobby.close({ name: errors.conference.CONFERENCE_DESTROYED });
         for (const room of this.all) room.host.removeRoom(room);
         this.rooms.clear();
     }

@@ -1,5 +1,7 @@
 export { destroyReasons } from '../constants';
 export { errors, VirelError } from '../errors';
+export { MAX_FRAME } from '../protocol';
+export { Brake } from './brake';
 export type { Identity } from './line';
 export { createMemoryTransport, type MemoryTransport } from './memory';
 export { askForPromotion, playParticipant, setVisitors, transcribe } from './played';

@@ -14,7 +14,9 @@ export interface Identity {
 export class Line {
     readonly sent = new FrameLog();
     received = 0;
+    /** The way to the client; none while it is broken. */
     output: ((text: string) => void) | undefined;
+    lastOutput: ((text: string) => void) | undefined;
     readonly rooms = new Set<Room>();
     /** Set between two rooms of one meeting, which must not end meanwhile. */
     movingIn: BreakoutRooms | undefined;
@@ -25,6 +27,11 @@ export class Line {
         readonly key: string,
         public identity: Identity
     ) {}
+
+    connect(output: (text: string) => void): void {
+        this.output = output;
+        this.lastOutput = output;
+    }
 
     send(text: string): void {
         this.sent.add(text);

@@ -12,7 +12,6 @@ interface Waiting extends LobbyRecord {
 export class Lobby {
     enabled: boolean;
     private readonly waiting = new Map<string, Waiting>();
-    private readonly admitted = new Set<string>();
 
     constructor(private readonly room: Room) {
         this.enabled = Boolean(room.settings.lobby);
@@ -20,10 +19,6 @@ export class Lobby {
 
     idOf(id: string): string | undefined {
         return this.enabled ? `lobby-${id}` : undefined;
-    }
-
-    isAdmitted(lineId: string): boolean {
-        return this.admitted.has(lineId);
     }
 
     setEnabled(enabled: boolean): void {
@@ -49,7 +44,6 @@ export class Lobby {
 
     /** Somebody joined after all, or went away. */
     forget(lineId: string): void {
-        this.admitted.delete(lineId);
         this.take(`lobby-${lineId}`);
     }
 
@@ -64,7 +58,7 @@ export class Lobby {
     admit(id: string): void {
         const found = this.take(id);
         if (!found) return;
-        this.admitted.add(found.line.id);
+        this.room.breakout.admitted.add(found.line.id);
         this.tellOne(found, 'admitted', {});
     }
 

@@ -13,6 +13,7 @@ import type {
 } from '../protocol';
 import { parseSourceName } from '../sources';
 import type { MediaType, Metadata, Role } from '../types';
+import type { Brake } from './brake';
 import { BreakoutRooms } from './breakout';
 import type { Line } from './line';
 import { Lobby } from './lobby';
@@ -46,6 +47,8 @@ export interface RoomSettings {
 export interface RoomHost {
     now(): number;
     newId(): string;
+    /** Against guessing the passwords of rooms; a room that nobody gets into is a new one each time. */
+    readonly brake: Brake;
     /** Runs something after a while. */
     later(milliseconds: number, run: () => void): void;
     removeRoom(room: Room): void;
@@ -159,6 +162,8 @@ export class Room {
         }
         line.rooms.add(this);
         this.lobby.forget(line.id);
+        this.breakout.admitted.add(line.id);
+        this.breakout.hasBegun = true;
         this.enter(occupant);
         return this.snapshotFor(occupant, startedMuted);
     }
@@ -187,8 +192,9 @@ export class Room {
         }
         const isOpen = this.breakout.hasModerator();
         const moderates = this.moderates(line);
-        const hasPassword = Boolean(this.password) && request.password === this.password;
-        const isAdmitted = this.lobby.isAdmitted(line.id);
+        const hasPassword = this.checkPassword(request.password);
+        const isAdmitted = replaces || this.breakout.admitted.has(line.id);
+        if (this.isBreakout && !isAdmitted) throw new VirelError(conference.CONFERENCE_ACCESS_DENIED);
         if (settings.displayNameRequired && !request.name) {
             throw new VirelError(conference.DISPLAY_NAME_REQUIRED, undefined, this.lobby.enabled);
         }
@@ -200,6 +206,14 @@ export class Room {
         if (settings.maxUsers !== undefined && !replaces && this.occupants.size >= settings.maxUsers) {
             throw new VirelError(conference.CONFERENCE_MAX_USERS);
         }
+    }
+
+    private checkPassword(given: string | undefined): boolean {
+        const { brake, now } = this.host;
+        if (!this.password || !given || !brake.mayTry(this.jid, now())) return false;
+        if (given === this.password) return true;
+        brake.failed(this.jid, now());
+        return false;
     }
 
     /** The first comer does, unless the deployment wants a login for that. */
@@ -241,7 +255,7 @@ export class Room {
             polls: this.polls.list(),
             startedMuted,
             startMutedPolicy: this.startMuted,
-            unmuteBlocked: { audio: Boolean(settings.audioUnmuteBlocked), video: Boolean(settings.videoUnmuteBlocked) },
+            unmuteBlocked: this.unmuteBlockedFor(occupant),
             moderation: this.moderation,
             metadata: this.metadata,
             history: this.history,
@@ -259,6 +273,7 @@ export class Room {
         if (!occupant) return;
         this.takeOut(occupant);
         if (by) {
+            this.breakout.admitted.delete(id);
             this.breakout.moderators.delete(id);
             this.tell('kicked', { by }, [occupant]);
         }
@@ -290,8 +305,17 @@ export class Room {
         occupant.role = role;
         if (role === 'moderator') this.breakout.moderators.add(occupant.id);
         this.tell('userChanged', { id: occupant.id, role });
+        if (this.settings.audioUnmuteBlocked || this.settings.videoUnmuteBlocked) {
+            this.tell('unmuteBlocked', { blocked: this.unmuteBlockedFor(occupant) }, [occupant]);
+        }
         if (role === 'moderator') for (const each of this.lobby.list()) this.tell('lobbyJoined', each, [occupant]);
         this.breakout.changed();
+    }
+
+    private unmuteBlockedFor({ role }: Occupant): RoomSnapshot['unmuteBlocked'] {
+        const { audioUnmuteBlocked, videoUnmuteBlocked } = this.settings;
+        const obeys = role !== 'moderator';
+        return { audio: obeys && Boolean(audioUnmuteBlocked), video: obeys && Boolean(videoUnmuteBlocked) };
     }
 
     mayUnmute(occupant: Occupant, type: MediaType): boolean {

@@ -1,5 +1,6 @@
 import { errors, VirelError } from '../errors';
 import type { Failure, Hello, LineFrame, RoomSnapshot } from '../protocol';
+import { Brake } from './brake';
 import { type Fields, type Given, readFields } from './check';
 import { type Identity, Line } from './line';
 import { perform, type RoomRequests, readCommand, readSources, readTexts } from './requests';
@@ -82,6 +83,7 @@ export class RoomService {
     constructor(private readonly options: RoomServiceOptions = {}) {
         const { now = Date.now, newId = randomId, later = (_milliseconds, run) => run() } = options;
         this.host = {
+            brake: new Brake(),
             now,
             newId,
             later,
@@ -97,7 +99,6 @@ export class RoomService {
     connect(send: (text: string) => void): Caller {
         let line: Line | undefined;
         const output = (text: string) => send(text);
-        const isOurs = () => line?.output === output || line?.output === undefined;
         return {
             receive: text => {
                 if (line) this.receive(line, text);
@@ -107,7 +108,7 @@ export class RoomService {
                 if (line?.output === output) line.output = undefined;
             },
             close: () => {
-                if (line && isOurs()) this.hangUp(line);
+                if (line?.lastOutput === output) this.hangUp(line);
             }
         };
     }
@@ -143,7 +144,7 @@ export class RoomService {
         const line = new Line(id, jid, this.host.newId() + this.host.newId(), identity);
         this.lines.set(line.key, line);
         output(JSON.stringify({ on: 'welcome', id, jid, key: line.key, login: identity.user } satisfies LineFrame));
-        line.output = output;
+        line.connect(output);
         return line;
     }
 
@@ -157,7 +158,7 @@ export class RoomService {
         if (!line || !missed) throw new VirelError(errors.connection.CONNECTION_DROPPED_ERROR, 'item-not-found');
         output(JSON.stringify({ on: 'resumed', received: line.received } satisfies LineFrame));
         for (const text of missed) output(text);
-        line.output = output;
+        line.connect(output);
         return line;
     }
 
@@ -169,6 +170,7 @@ export class RoomService {
     }
 
     private leave(line: Line, room: Room): void {
+        if (!line.movingIn) room.breakout.admitted.delete(line.id);
         room.lobby.forget(line.id);
         room.remove(line.id);
         line.rooms.delete(room);
