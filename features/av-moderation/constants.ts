@@ -12,5 +12,3 @@ export const MODERATION_NOTIFICATIONS = {
 } as const;
 
 export const ASKED_TO_UNMUTE_NOTIFICATION_ID = 'asked-to-unmute';
-export const ASKED_TO_UNMUTE_SOUND_ID = 'ASKED_TO_UNMUTE_SOUND';
-export const ASKED_TO_UNMUTE_FILE = 'asked-unmute.mp3';

@@ -17,7 +17,6 @@ import type { Participant } from '../base/participants/types';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { provideSounds } from '../base/sounds/provideSounds';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { muteLocal } from '../video-menu/actions';
@@ -32,12 +31,7 @@ import {
     participantPendingAudio,
     participantRejected
 } from './actions';
-import {
-    ASKED_TO_UNMUTE_FILE,
-    ASKED_TO_UNMUTE_NOTIFICATION_ID,
-    ASKED_TO_UNMUTE_SOUND_ID,
-    MODERATION_NOTIFICATIONS
-} from './constants';
+import { ASKED_TO_UNMUTE_NOTIFICATION_ID, MODERATION_NOTIFICATIONS } from './constants';
 import { isEnabledFromState, isParticipantApproved, isParticipantPending } from './functions';
 
 const MODERATED_TITLES = {
@@ -104,7 +98,6 @@ function keepPending({ dispatch, getState }: Store, update: Partial<Participant>
 }
 
 export const observers: Observer[] = [
-    provideSounds({ [ASKED_TO_UNMUTE_SOUND_ID]: ASKED_TO_UNMUTE_FILE }),
     observe(
         state => getConferenceState(state).conference,
         (conference, store) => {
@@ -144,7 +137,7 @@ function followModeration(conference: VirelConference, { dispatch }: Store) {
                     NOTIFICATION_TIMEOUT_TYPE.MEDIUM
                 )
             );
-            dispatch(playSound(ASKED_TO_UNMUTE_SOUND_ID));
+            dispatch(playSound('ASKED_TO_UNMUTE_SOUND'));
         }
     });
     conference.on(events.AV_MODERATION_REJECTED, ({ mediaType }) => dispatch(localParticipantRejected(mediaType)));

@@ -1,8 +1,3 @@
-export const E2EE_OFF_SOUND_ID = 'E2EE_OFF_SOUND';
-export const E2EE_OFF_FILE = 'e2eeOff.mp3';
-export const E2EE_ON_SOUND_ID = 'E2EE_ON_SOUND';
-export const E2EE_ON_FILE = 'e2eeOn.mp3';
-
 /** With so many participants, encryption costs more than phones can give. */
 export const MAX_MODE_LIMIT = 20;
 /** How far above the limit a meeting that already encrypts may grow. */

@@ -1,19 +1,14 @@
-import { getCurrentConference } from '../base/conference/functions';
-import { getParticipantCount } from '../base/participants/functions';
+import type { VirelConference } from 'lib-virel-meet';
+
+import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { participantUpdated } from '../base/participants/actions';
+import { getLocalParticipant, getParticipantById, getParticipantCount } from '../base/participants/functions';
+import { hearProperty, isTrue, keepProperty } from '../base/participants/properties';
 import { observe } from '../base/redux/functions';
-import type { Middleware, Observer } from '../base/redux/types';
+import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { provideSounds } from '../base/sounds/provideSounds';
 import { setE2EEMaxMode, toggleE2EE } from './actions';
-import {
-    E2EE_OFF_FILE,
-    E2EE_OFF_SOUND_ID,
-    E2EE_ON_FILE,
-    E2EE_ON_SOUND_ID,
-    MAX_MODE,
-    MAX_MODE_LIMIT,
-    MAX_MODE_THRESHOLD
-} from './constants';
+import { MAX_MODE, MAX_MODE_LIMIT, MAX_MODE_THRESHOLD } from './constants';
 
 export const middleware: Middleware =
     ({ dispatch, getState }) =>
@@ -27,7 +22,7 @@ export const middleware: Middleware =
                 return;
             }
             if (enabled !== getState()['features/e2ee'].enabled) {
-                dispatch(playSound(enabled ? E2EE_ON_SOUND_ID : E2EE_OFF_SOUND_ID));
+                dispatch(playSound(enabled ? 'E2EE_ON_SOUND' : 'E2EE_OFF_SOUND'));
             }
         }
 
@@ -42,8 +37,35 @@ function getMaxMode(participantCount: number) {
     return participantCount > MAX_MODE_LIMIT ? MAX_MODE.ENABLED : MAX_MODE.DISABLED;
 }
 
+/** One participant's switch moves everybody's. */
+function encryptionSwitched({ dispatch, getState }: Store, id: string, enabled: boolean, conference?: VirelConference) {
+    if (getParticipantById(getState(), id)?.e2eeEnabled === enabled) {
+        return;
+    }
+    dispatch(participantUpdated({ conference, id, e2eeEnabled: enabled }));
+
+    const state = getState();
+    const isTooLarge = state['features/e2ee'].maxMode === MAX_MODE.THRESHOLD_EXCEEDED;
+
+    if (!state['features/base/config'].e2ee?.externallyManagedKey && !(enabled && isTooLarge)) {
+        dispatch(toggleE2EE(enabled));
+    }
+}
+
 export const observers: Observer[] = [
-    provideSounds({ [E2EE_OFF_SOUND_ID]: E2EE_OFF_FILE, [E2EE_ON_SOUND_ID]: E2EE_ON_FILE }),
+    keepProperty('features_e2ee', value => ({ e2eeSupported: isTrue(value) })),
+    hearProperty('e2ee.enabled', ({ conference, id, value }, store) =>
+        encryptionSwitched(store, id, isTrue(value), conference)
+    ),
+    // Nothing is encrypted after a meeting.
+    observe(
+        state => getConferenceState(state).conference,
+        (conference, store) => {
+            if (!conference) {
+                encryptionSwitched(store, getLocalParticipant(store.getState())?.id ?? '', false);
+            }
+        }
+    ),
     observe(
         state => getMaxMode(getParticipantCount(state)),
         (maxMode, { dispatch, getState }) => {

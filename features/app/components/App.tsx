@@ -19,6 +19,7 @@ import { host } from '../../mobile/host/modules';
 import { RootNavigationContainer } from '../../mobile/navigation/components/RootNavigationContainer';
 import { appNavigate } from '../actions';
 import { type ClientStore, createStore, loadStoredState } from '../createStore';
+import { dialogs, sheets } from '../dialogList';
 import { ignoreFatalErrors } from '../fatalErrors';
 import { applyFlags, applyUserDetails } from '../hostProps';
 import { logger } from '../logger';
@@ -122,8 +123,8 @@ export class App extends Component<AppProps, State> implements RootComponent {
                                     </LayoutSizeWatcher>
                                     <SoundCollection />
                                     <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>
-                                        <SheetHost />
-                                        <DialogHost />
+                                        <SheetHost sheets={sheets} />
+                                        <DialogHost dialogs={dialogs} />
                                     </View>
                                 </>
                             )}

@@ -5,8 +5,8 @@ import { Provider } from 'react-redux';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
 import { stage } from '../../../local/phone/react-native-web/stage';
+import { dialogs } from '../../app/dialogList';
 import { i18nInstance } from '../i18n/i18next';
 import type { Dispatch } from '../redux/types';
 import { reducer as responsiveUI } from '../responsive-ui/reducer';
@@ -37,7 +37,7 @@ beforeEach(() => {
         root.render(
             <I18nextProvider i18n={i18nInstance}>
                 <Provider store={store}>
-                    <DialogHost />
+                    <DialogHost dialogs={dialogs} />
                 </Provider>
             </I18nextProvider>
         )

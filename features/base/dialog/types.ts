@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
 /**
  * The dialogs that can be opened, with the properties that each takes. Every feature adds its own here and its
- * component to `components/dialogList.ts`:
+ * component to `app/dialogList.ts`:
  *
  *     declare module '../base/dialog/types' {
  *         interface Dialogs { MuteEveryoneDialog: { exclude?: string[] } }
@@ -19,6 +19,9 @@ export interface Sheets {}
 
 export type DialogName = keyof Dialogs;
 export type SheetName = keyof Sheets;
+
+export type DialogComponents = { [K in DialogName]: ComponentType<Dialogs[K]> };
+export type SheetComponents = { [K in SheetName]: ComponentType<Sheets[K]> };
 
 /** Which opening of a dialog is meant: a dialog hides itself and never the one that came after it. */
 export type DialogToken = number;

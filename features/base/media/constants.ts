@@ -20,9 +20,6 @@ export const SCREENSHARE_MUTISM_AUTHORITY = { AUDIO_ONLY: 1, USER: 4 } as const;
 /** Whether a request for the microphone or camera is under way. */
 export const IGUMPendingState = { PENDING_UNMUTE: 1, NONE: 2 } as const;
 
-/** Languages with sound files of their own. */
-export const AudioSupportedLanguage = { en: 'en', fr: 'fr', frCA: 'frCA' } as const;
-
 /** What the user wants before anything is known. */
 export const _AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
     available: true,

@@ -1,7 +1,7 @@
 import { getCurrentConference } from '../conference/functions';
 import type { ActionOf, RootState, Store } from '../redux/types';
 import { playSound } from '../sounds/actions';
-import { CALLING, INVITED, PARTICIPANT_JOINED_SOUND_ID, PARTICIPANT_LEFT_SOUND_ID } from './constants';
+import { CALLING, INVITED } from './constants';
 import { getParticipantCount, isScreenShareParticipant, isWhiteboardParticipant } from './functions';
 import type { Participant } from './types';
 
@@ -25,10 +25,9 @@ export function playJoined({ dispatch, getState }: Store, participant: Partial<P
         presence !== INVITED &&
         presence !== CALLING &&
         isHeard(participant) &&
-        state['features/base/settings'].soundsParticipantJoined &&
         isQuietMeeting(state)
     ) {
-        dispatch(playSound(PARTICIPANT_JOINED_SOUND_ID));
+        dispatch(playSound('PARTICIPANT_JOINED_SOUND'));
     }
 }
 
@@ -41,9 +40,8 @@ export function playLeft({ dispatch, getState }: Store, participant: ActionOf<'P
         // Nobody left when it is the local user who goes.
         participant.conference &&
         participant.conference === getCurrentConference(state) &&
-        state['features/base/settings'].soundsParticipantLeft &&
         isQuietMeeting(state)
     ) {
-        dispatch(playSound(PARTICIPANT_LEFT_SOUND_ID));
+        dispatch(playSound('PARTICIPANT_LEFT_SOUND'));
     }
 }

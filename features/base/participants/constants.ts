@@ -3,8 +3,6 @@ import { constants } from 'lib-virel-meet';
 /** The local participant's id until the conference gives it one. */
 export const LOCAL_PARTICIPANT_DEFAULT_ID = 'local';
 export const MAX_DISPLAY_NAME_LENGTH = 50;
-/** Whoever speaks louder than this no longer needs a raised hand. */
-export const LOWER_HAND_AUDIO_LEVEL = 0.2;
 
 export const PARTICIPANT_ROLE = { MODERATOR: 'moderator', NONE: 'none', PARTICIPANT: 'participant' } as const;
 
@@ -15,11 +13,6 @@ export const FakeParticipant = {
     SharedVideo: 'SharedVideo',
     Whiteboard: 'Whiteboard'
 } as const;
-
-export const PARTICIPANT_JOINED_SOUND_ID = 'PARTICIPANT_JOINED_SOUND';
-export const PARTICIPANT_JOINED_FILE = 'joined.mp3';
-export const PARTICIPANT_LEFT_SOUND_ID = 'PARTICIPANT_LEFT_SOUND';
-export const PARTICIPANT_LEFT_FILE = 'left.mp3';
 
 /** Stands in the order of names for whoever has none, unless the deployment chose another. */
 export const DEFAULT_REMOTE_NAME = 'Fellow Virelster';

@@ -1,25 +1,15 @@
-import { getConferenceState, getCurrentConference } from '../conference/functions';
-import { getDisableRemoveRaisedHandOnFocus } from '../config/functions';
-import type { ActionOf, Middleware, RootState, Store } from '../redux/types';
+import type { ActionOf, Middleware, Store } from '../redux/types';
 import {
     localParticipantIdChanged,
     localParticipantJoined,
     localParticipantLeft,
     localParticipantUpdated,
-    raiseHand,
     screenshareParticipantDisplayNameChanged,
     setLoadableAvatarUrl
 } from './actions';
 import { getFirstLoadableAvatarUrl } from './avatar';
 import { playJoined, playLeft } from './comingAndGoing';
-import { LOWER_HAND_AUDIO_LEVEL } from './constants';
-import {
-    getDominantSpeakerParticipant,
-    getLocalParticipant,
-    getParticipantById,
-    getVirtualScreenshareParticipantByOwnerId,
-    hasRaisedHand
-} from './functions';
+import { getLocalParticipant, getParticipantById, getVirtualScreenshareParticipantByOwnerId } from './functions';
 import type { Participant } from './types';
 
 export { observers } from './observers';
@@ -57,20 +47,6 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
 
-        case 'DOMINANT_SPEAKER_CHANGED': {
-            const local = getLocalParticipant(getState());
-
-            if (action.participant.id === local?.id && !local.dominantSpeaker) {
-                lowerHandOfSpeaker(store);
-            }
-            break;
-        }
-        case 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED':
-            if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(getState())?.local) {
-                lowerHandOfSpeaker(store);
-            }
-            break;
-
         case 'PARTICIPANT_JOINED':
             playJoined(store, action.participant);
 
@@ -85,21 +61,11 @@ export const middleware: Middleware = store => next => action => {
     return next(action);
 };
 
-/** Who speaks no longer has to ask for it. */
-function lowerHandOfSpeaker({ dispatch, getState }: Store) {
-    if (hasRaisedHand(getLocalParticipant(getState())) && !getDisableRemoveRaisedHandOnFocus(getState())) {
-        dispatch(raiseHand(false));
-    }
-}
-
 type NewRecord = ActionOf<'PARTICIPANT_JOINED' | 'PARTICIPANT_UPDATED'>;
 
 function updateParticipant(store: Store, next: (action: NewRecord) => unknown, action: NewRecord) {
     const { participant } = action;
 
-    if (participant.local) {
-        publishLocalParticipant(store.getState(), participant);
-    }
     const read = () =>
         participant.local
             ? getLocalParticipant(store.getState())
@@ -123,18 +89,6 @@ function renameScreen({ dispatch, getState }: Store, { id, name = '' }: Particip
 
     if (screen) {
         dispatch(screenshareParticipantDisplayNameChanged(screen.id, name));
-    }
-}
-
-/** Tells the others of the local user's hand and recording. */
-function publishLocalParticipant(state: RootState, { localRecording, raisedHandTimestamp }: Partial<Participant>) {
-    const local = getLocalParticipant(state);
-
-    if (raisedHandTimestamp !== undefined && raisedHandTimestamp !== local?.raisedHandTimestamp) {
-        getConferenceState(state).conference?.setLocalParticipantProperty('raisedHand', raisedHandTimestamp);
-    }
-    if (localRecording !== undefined && localRecording !== local?.localRecording) {
-        getCurrentConference(state)?.setLocalParticipantProperty('localRecording', localRecording);
     }
 }
 

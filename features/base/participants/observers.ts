@@ -7,17 +7,9 @@ import {
 import { getSsrcRewritingFeatureFlag } from '../config/functions';
 import { observe } from '../redux/functions';
 import type { Observer, Store } from '../redux/types';
-import { provideSounds } from '../sounds/provideSounds';
 import { getDesktopTracks, getTrackState } from '../tracks/functions';
 import { createVirtualScreenshareParticipant, localParticipantIdChanged, participantLeft } from './actions';
-import {
-    FakeParticipant,
-    LOCAL_PARTICIPANT_DEFAULT_ID,
-    PARTICIPANT_JOINED_FILE,
-    PARTICIPANT_JOINED_SOUND_ID,
-    PARTICIPANT_LEFT_FILE,
-    PARTICIPANT_LEFT_SOUND_ID
-} from './constants';
+import { FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID } from './constants';
 import {
     getLocalParticipant,
     getLocalScreenShareParticipant,
@@ -26,24 +18,12 @@ import {
     getRemoteScreensharesBasedOnPresence,
     getVirtualScreenshareParticipantOwnerId
 } from './functions';
-import { followProperties, resetProperties } from './properties';
+import { isTrue, keepProperty } from './properties';
 
 export const observers: Observer[] = [
-    provideSounds({
-        [PARTICIPANT_JOINED_SOUND_ID]: PARTICIPANT_JOINED_FILE,
-        [PARTICIPANT_LEFT_SOUND_ID]: PARTICIPANT_LEFT_FILE
-    }),
-
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, store) => {
-            if (conference) {
-                followProperties(conference, store);
-            } else {
-                resetProperties(store);
-            }
-        }
-    ),
+    keepProperty('features_sepwick', value => ({ isSepwick: isTrue(value) })),
+    keepProperty('features_screen-sharing', () => ({ features: { 'screen-sharing': true } })),
+    keepProperty('region', value => ({ region: value as string })),
 
     // The local participant's id is good for one conference.
     observe(getConferenceState, ({ leaving }, { dispatch, getState }) => {

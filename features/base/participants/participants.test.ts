@@ -27,8 +27,7 @@ type Client = Awaited<ReturnType<typeof playDeployment>>;
 const names = (client: Client) =>
     getRemoteParticipantsSorted(client.getState()).map(id => getParticipantDisplayName(client.getState(), id));
 
-const playing = (client: Client) =>
-    [...client.getState()['features/base/sounds']].filter(([, sound]) => sound.audioElement).map(([id]) => id);
+const playing = (client: Client) => Object.keys(client.getState()['features/base/sounds']);
 
 const notices = (client: Client) =>
     client.getState()['features/notifications'].notifications.map(({ props }) => props.title ?? props.titleKey);

@@ -1,29 +1,18 @@
 import type { Action, Thunk } from '../redux/types';
-import { getDisabledSounds } from './functions';
-import type { SoundOptions } from './types';
+import { type SoundId, sounds } from './sounds';
 
-/** Makes a file of the sounds folder playable under an identifier. */
-export const registerSound = (soundId: string, src: string, options: SoundOptions = {}): Action => ({
-    type: 'REGISTER_SOUND',
-    soundId,
-    src,
-    options
-});
+let playings = 0;
 
-export const unregisterSound = (soundId: string): Action => ({ type: 'UNREGISTER_SOUND', soundId });
-
-let lastKey = 0;
-
-/**
- * Plays a sound from its start, also when it is playing already. Nothing happens when nobody registered it, or when the
- * deployment switched it off.
- */
+/** Plays a sound from its start, also when it is playing already, unless the user or the deployment silenced it. */
 export const playSound =
-    (soundId: string): Thunk =>
+    (id: SoundId): Thunk =>
     (dispatch, getState) => {
-        if (!getDisabledSounds(getState()).includes(soundId)) {
-            dispatch({ type: '_ADD_AUDIO_ELEMENT', soundId, audioElement: { key: ++lastKey } });
+        const { disabledSounds } = getState()['features/base/config'];
+        const { setting } = sounds[id];
+
+        if (!disabledSounds?.includes(id) && (!setting || getState()['features/base/settings'][setting])) {
+            dispatch({ type: 'PLAY_SOUND', id, playing: ++playings });
         }
     };
 
-export const stopSound = (soundId: string): Action => ({ type: '_REMOVE_AUDIO_ELEMENT', soundId });
+export const stopSound = (id: SoundId): Action => ({ type: 'STOP_SOUND', id });

@@ -2,10 +2,10 @@ import type { ComponentType } from 'react';
 
 import { useSelector } from '../../redux/hooks';
 import { DialogTokenContext } from '../hooks';
-import { dialogs } from './dialogList';
+import type { DialogComponents } from '../types';
 
 /** Draws the open dialog. */
-export function DialogHost() {
+export function DialogHost({ dialogs }: { dialogs: DialogComponents }) {
     const { component, componentProps, token } = useSelector(state => state['features/base/dialog']);
     const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 

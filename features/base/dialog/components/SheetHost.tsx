@@ -3,8 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { useSelector } from '../../redux/hooks';
 import { SHEET_SLIDE_DURATION } from '../constants';
 import { SheetLeavingContext } from '../hooks';
-import type { SheetName } from '../types';
-import { sheets } from './dialogList';
+import type { SheetComponents, SheetName } from '../types';
 
 interface Drawn {
     sheet?: SheetName;
@@ -12,7 +11,7 @@ interface Drawn {
 }
 
 /** Draws the open bottom sheet, and one just closed until it has slid away. */
-export function SheetHost() {
+export function SheetHost({ sheets }: { sheets: SheetComponents }) {
     const sheet = useSelector(state => state['features/base/dialog'].sheet);
     const sheetProps = useSelector(state => state['features/base/dialog'].sheetProps);
     const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);

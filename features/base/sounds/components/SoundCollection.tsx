@@ -1,29 +1,25 @@
 import { useDispatch, useSelector } from '../../redux/hooks';
 import { stopSound } from '../actions';
 import { logger } from '../logger';
-import { getSoundFile } from '../soundFiles';
+import { type SoundId, sounds } from '../sounds';
 import { SoundPlayer } from './SoundPlayer';
 
 /** Holds a player for each sound that is playing. */
 export function SoundCollection() {
     const dispatch = useDispatch();
-    const sounds = useSelector(state => state['features/base/sounds']);
+    const state = useSelector(({ 'features/base/sounds': playing }) => playing);
 
-    return [...sounds].map(([soundId, { audioElement, options, src }]) => {
-        const file = audioElement && getSoundFile(src);
-
-        return file === undefined ? null : (
-            <SoundPlayer
-                file={file}
-                key={`${soundId} ${audioElement?.key}`}
-                loop={options?.loop}
-                onEnd={error => {
-                    if (error) {
-                        logger.error(`Failed to play ${src}`, error);
-                    }
-                    dispatch(stopSound(soundId));
-                }}
-            />
-        );
-    });
+    return (Object.keys(state) as SoundId[]).map(id => (
+        <SoundPlayer
+            file={sounds[id].file}
+            key={`${id} ${state[id]}`}
+            loop={sounds[id].loop}
+            onEnd={error => {
+                if (error) {
+                    logger.error(`Failed to play ${id}`, error);
+                }
+                dispatch(stopSound(id));
+            }}
+        />
+    ));
 }
