@@ -19,6 +19,7 @@ import { Home } from './ui/Home';
 import { Icon } from './ui/icons';
 import { Panel } from './ui/Panel';
 import { askDialog } from './ui/parts';
+import { TextMessage } from './ui/TextMessage';
 import { TitleBar } from './ui/TitleBar';
 import { closeView, frameName, goHome, openView, pressBack } from './views';
 
@@ -115,6 +116,7 @@ function Phone() {
                             {content}
                         </div>
                     ))}
+                    <TextMessage />
                     {loading && (
                         <div class='loading' data-block={loading.block} role='status'>
                             <div>

@@ -12,6 +12,8 @@ export interface Context {
     media: MediaStore;
     /** One-time tickets that the host hands to its light apps, with the user id that each stands for. */
     tickets: Map<string, string>;
+    /** Sends a text message to a phone number. */
+    sendText(message: string, number: string): void;
 }
 
 /** The token of a request, from wherever its sender puts it. */

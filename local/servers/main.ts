@@ -9,9 +9,9 @@ import fastifyMultipart from '@fastify/multipart';
 import fastify from 'fastify';
 
 import { bodyOf } from './answer';
-import { registerChanges } from './changes';
 import { register as registerCircle } from './circle';
 import type { Context } from './context';
+import { registerEvents } from './events';
 import { register as registerFeedback } from './feedback';
 import { serveFiles } from './files';
 import { register as registerMedia } from './media';
@@ -32,11 +32,16 @@ export function buildServers({ dist }: { dist: string }) {
     const app = fastify({ bodyLimit: MEGABYTE, forceCloseConnections: true, routerOptions: { maxParamLength: 500 } });
     const switches = new Switches();
     const everybody = structuredClone(people);
-    const context: Context = { people: everybody, media: new MediaStore(everybody), tickets: new Map() };
 
     allowOrigins(app);
     registerSwitches(app, switches);
-    const reload = registerChanges(app);
+    const tellChanges = registerEvents(app, '/control/changes');
+    const context: Context = {
+        people: everybody,
+        media: new MediaStore(everybody),
+        tickets: new Map(),
+        sendText: registerEvents(app, '/control/texts/:topic')
+    };
 
     app.register(fastifyCookie);
     app.register(fastifyMultipart, { limits: { fileSize: 20 * MEGABYTE, files: 9 } });
@@ -63,7 +68,7 @@ export function buildServers({ dist }: { dist: string }) {
     registerFeedback(app, context);
     serveFiles(app, dist);
 
-    return { app, context, switches, reload };
+    return { app, context, switches, reload: (parts: string[]) => tellChanges(parts.join(' ')) };
 }
 
 async function isFree(port: number) {

@@ -1,6 +1,7 @@
 import { unescapeString } from '../foundation/http/escape';
 import { APP_INFO, failureText, getItem, nameIn, type OrgDetail, SESSION, showShare } from '../foundation/kit';
 import { loading, toast } from '../foundation/ui';
+import { inLanguage } from '../share/link';
 import { api, type Invitation } from './api';
 import { t } from './phrases';
 
@@ -40,8 +41,7 @@ export async function getShareParams(
         const link = await api.getShareLink(org.org_code, invitation);
 
         return {
-            // The mark at the end belongs to the links that are in use.
-            url: `${link}&lang=${lang}?`,
+            url: inLanguage(link, lang),
             title: name,
             org_code: org.org_code,
             org_owner: org.owner,

@@ -39,7 +39,7 @@ export const config = () => ({
     _ApiUrl: `${SERVER}/api/`,
     _AdminUrl: `${SERVER}/admin/`,
     _Environment: 'dev' as const,
-    encrypt_login: false,
+    encrypt_login: true,
     colleagueCircleUrl: `${SERVER}/circle-server/`,
     scheduleUrl: `${SERVER}/schedule-server`
 });

@@ -6,8 +6,9 @@ import { DOMAIN } from '../people';
 import { addAdministration } from './administration';
 import { addAppstore } from './appstore';
 import { publicly } from './friends';
-import { invite } from './invitations';
+import { addInvitations } from './invitations';
 import { Platform } from './platform';
+import { addRegistration } from './registration';
 import { platformManner, Status } from './status';
 
 const domainSettings = {
@@ -26,12 +27,8 @@ export function register(app: FastifyInstance, context: Context) {
 
             addAdministration(add, platform);
             addAppstore(add, platform);
-
-            add('GET', '/organizations/:org/share', async (request, reply) => {
-                const made = await invite(platform, request);
-
-                return Buffer.isBuffer(made) ? reply.type('image/png').send(made) : made;
-            });
+            addInvitations(add, platform);
+            addRegistration(add, platform, () => domainSettings.security_settings.open_registration);
 
             add('GET', '/domains/:domain/settings', request => {
                 if (request.params.domain !== DOMAIN) {

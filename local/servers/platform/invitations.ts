@@ -2,8 +2,21 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { toBuffer } from 'qrcode';
 import { escapeString } from '../../../www/foundation/http/escape';
-import { text } from '../answer';
+import { shareLink } from '../../../www/share/link';
+import { bodyOf, Refusal, text } from '../answer';
+import type { Add } from './administration';
 import type { Platform } from './platform';
+import { Status } from './status';
+
+const LIFE_MS = 30 * 24 * 3600_000;
+
+export interface Invitation {
+    org_code: string;
+    client_id: string;
+    until: number;
+    /** What the inviter's app told about itself and the inviter, escaped. */
+    props: Record<string, string>;
+}
 
 /** `lang=en,app_name=Some, name,appDownloadUrl=https://...`: a value ends where the next name begins. */
 function propertiesOf(props: string) {
@@ -15,27 +28,74 @@ function propertiesOf(props: string) {
     );
 }
 
-/** Makes a link that invites into the organization: as text for `format` "url", else drawn as a QR picture. */
-export async function invite(
-    platform: Platform,
-    request: FastifyRequest<{ Params: Record<string, string>; Querystring: Record<string, unknown> }>
-) {
-    const { client_id, avatar } = platform.user(request);
-    const { org_code, names } = platform.asMember(request, request.params.org);
-    const { format, inviter, props } = request.query;
-    const id = randomUUID();
-    const link = `${request.protocol}://${request.host}/www/share/#/ORG?id=${id}&from=${client_id}`;
+const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 
-    platform.invitations.set(id, {
-        org_code,
-        client_id,
-        props: {
-            ...propertiesOf(text(props)),
-            name: names.name,
-            inviter: escapeString(text(inviter)),
-            userAvatar: avatar
+/** Links into an organization, and what people do with them who may have no account. */
+export function addInvitations(add: Add, platform: Platform) {
+    const invitations = new Map<string, Invitation>();
+
+    function find(id: unknown, clientId: unknown) {
+        const invitation = invitations.get(text(id));
+
+        if (!invitation || invitation.client_id !== clientId) {
+            throw new Refusal(Status.PIN_CODE_NOT_FOUND, 'There is no such invitation.');
         }
+        if (invitation.until < Date.now()) {
+            throw new Refusal(Status.PIN_CODE_EXPIRED, 'The invitation has expired.');
+        }
+
+        return invitation;
+    }
+
+    /** Makes a link: as text for `format` "url", else drawn as a QR picture. */
+    add('GET', '/organizations/:org/share', async (request, reply) => {
+        const { client_id, avatar } = platform.user(request);
+        const { org_code, names } = platform.asMember(request, request.params.org);
+        const { format, inviter, props } = request.query;
+        const id = randomUUID();
+        const link = shareLink(`${originOf(request)}/www/share/`, 'ORG', id, client_id);
+
+        invitations.set(id, {
+            org_code,
+            client_id,
+            until: Date.now() + LIFE_MS,
+            props: {
+                appDownloadUrl: escapeString(`${originOf(request)}/`),
+                ...propertiesOf(text(props)),
+                name: names.name,
+                inviter: escapeString(text(inviter)),
+                userAvatar: avatar
+            }
+        });
+
+        return format === 'url'
+            ? { content: escapeString(link) }
+            : reply.type('image/png').send(await toBuffer(link, { width: 480, margin: 1 }));
     });
 
-    return format === 'url' ? { content: escapeString(link) } : toBuffer(link, { width: 480, margin: 1 });
+    add('GET', '/shares/:id', request => {
+        const { props, org_code } = find(request.params.id, request.query.addresser);
+        const { domain_id, logo = '' } = platform.organizations.get(org_code) ?? {};
+
+        return { props, org_code, domain_id, logo };
+    });
+
+    add('GET', '/client-address', request => request.ip);
+
+    add('POST', '/invitations', request => {
+        const { client_id, pin_code, captcha, invitee, addresser } = bodyOf(request);
+        const { name, phone, intro } = (invitee ?? {}) as Record<string, unknown>;
+        const { org_code } = find(pin_code, client_id);
+        const number = text(phone);
+
+        if (!platform.codes.solve(text(client_id), String(addresser), text(captcha))) {
+            throw new Refusal(Status.CODE_VERIFY_FAILED, 'The text in the picture was another one.');
+        }
+        if (!text(name) || !number) {
+            throw new Refusal(Status.BAD_REQUEST, 'Name and phone number are needed.');
+        }
+        const { user_id, avatar } = platform.account(number);
+
+        platform.organization(org_code).apply({ user_id, name: text(name), phone: number, avatar }, text(intro));
+    });
 }

@@ -6,30 +6,25 @@ import { type Context, caller } from '../context';
 import type { Person } from '../people';
 import type { Catalogue } from './catalogue';
 import { seedCatalogue } from './catalogueSeed';
+import { SecureCodes } from './codes';
 import { Friends } from './friends';
 import { type Names, Organization } from './organization';
-import { seedOrganization } from './seed';
+import { seedBranches, seedOrganization } from './seed';
 import { Status } from './status';
-
-export interface Invitation {
-    org_code: string;
-    client_id: string;
-    /** What the inviter's app told about itself and the inviter, escaped. */
-    props: Record<string, string>;
-}
 
 /** What the platform keeps, and who may do what. */
 export class Platform {
     readonly organizations = new Map<string, Organization>();
-    readonly invitations = new Map<string, Invitation>();
     readonly friends: Friends;
+    readonly codes: SecureCodes;
     private readonly catalogues = new Map<Organization, Catalogue>();
 
     constructor(readonly context: Context) {
-        const organization = seedOrganization(context.people);
-
-        this.organizations.set(organization.org_code, organization);
+        for (const organization of [seedOrganization(context.people), ...seedBranches()]) {
+            this.organizations.set(organization.org_code, organization);
+        }
         this.friends = new Friends(context.people);
+        this.codes = new SecureCodes(context);
     }
 
     catalogue(organization: Organization) {
@@ -59,12 +54,35 @@ export class Platform {
         return [...this.organizations.values()].filter(({ employees }) => employees.has(userId));
     }
 
+    /** By a part of the name, or by the whole phone number of the owner. */
     find(query: string) {
         const wanted = escapeString(query.trim()).toLowerCase();
 
         return [...this.organizations.values()].filter(
-            ({ names }) => wanted !== '' && Object.values(names).some(name => name?.toLowerCase().includes(wanted))
+            ({ names, owner, employees }) =>
+                wanted !== '' &&
+                (Object.values(names).some(name => name?.toLowerCase().includes(wanted)) ||
+                    employees.get(owner)?.mobile === wanted)
         );
+    }
+
+    /** Who belongs to an organization under this account name, if anybody does. */
+    employee(username: string) {
+        for (const { employees } of this.organizations.values()) {
+            for (const employee of employees.values()) {
+                if (employee.username === username) {
+                    return employee;
+                }
+            }
+        }
+    }
+
+    /** What is known of a phone number's account, also of one that nobody has used yet. */
+    account(username: string) {
+        const known = this.context.people.find(person => person.username === username) ?? this.employee(username);
+        const { user_id = `u-${username}`, name = username, avatar = '' } = known ?? {};
+
+        return { user_id, name, avatar };
     }
 
     /** Founds an organization, whose founder owns it. */

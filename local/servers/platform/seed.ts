@@ -134,3 +134,22 @@ export function seedOrganization(people: Person[]) {
 
     return organization;
 }
+
+const CITIES = '北京 上海 广州 深圳 杭州 成都 武汉 西安 南京 苏州 厦门 青岛'.split(' ');
+
+/** Small organizations to be found and joined. Every other one takes people in at once. */
+export const seedBranches = () =>
+    CITIES.map((city, index) => {
+        const phone = mobile(95000 + index);
+        const owner = { user_id: `u-${phone}`, name: chineseName(300 + index * 5), phone, avatar: '' };
+        const organization = new Organization(`org-travel-${index + 1}`, DOMAIN, owner.user_id, {
+            name: `山海旅行社 ${city}分社`,
+            en_name: `Shanhai Travel, branch ${index + 1}`
+        });
+
+        organization.logo = `avatar-${city}`;
+        organization.joinPolicy = index % 2 ? 'direct' : 'approve';
+        organization.join(owner);
+
+        return organization;
+    });
