@@ -56,9 +56,15 @@ function Waiting({ org, title }: { org: LoadedValue<OrgDetail>; title: string })
     return <Loaded of={org}>{() => null}</Loaded>;
 }
 
+export interface OrgScreenProps {
+    org: OrgDetail;
+    title: string;
+    options?: any;
+}
+
 /** A screen that needs the organization's record, which mostly is there already. */
-export const withOrg = (title: string, Content: ComponentType<{ org: OrgDetail; title: string }>) =>
-    function WithOrg({ params }: ScreenProps) {
+export const withOrg = (title: string, Content: ComponentType<OrgScreenProps>) =>
+    function WithOrg({ params, options }: ScreenProps) {
         const code = orgCodeOf(params);
         const org = useLoaded(async () => {
             const known = knownOrg();
@@ -66,5 +72,9 @@ export const withOrg = (title: string, Content: ComponentType<{ org: OrgDetail; 
             return known?.org_code === code ? known : loadOrg(code);
         }, [code]);
 
-        return org.value ? <Content org={org.value} title={title} /> : <Waiting org={org} title={title} />;
+        return org.value ? (
+            <Content org={org.value} title={title} options={options} />
+        ) : (
+            <Waiting org={org} title={title} />
+        );
     };

@@ -4,7 +4,6 @@ import { leaveSchedule } from './api';
 import { Filter } from './list-mode/Filter';
 import { ListMode } from './list-mode/ListMode';
 import { Calendar } from './main/Calendar';
-import { answering } from './parts/answering';
 import { signedIn } from './parts/signedIn';
 import { PAGES } from './routes';
 import { EditSchedule, NewSchedule } from './schedule/Editor';
@@ -22,10 +21,10 @@ const pages: Record<(typeof PAGES)[keyof typeof PAGES], View> = {
     [PAGES.detail]: SignedInDetail,
     [PAGES.create]: signedIn(NewSchedule),
     [PAGES.edit]: signedIn(EditSchedule),
-    [PAGES.select]: signedIn(answering(Select)),
-    [PAGES.deadline]: signedIn(answering(RepeatEnd)),
+    [PAGES.select]: signedIn(Select),
+    [PAGES.deadline]: signedIn(RepeatEnd),
     [PAGES.list]: signedIn(ListMode),
-    [PAGES.filter]: signedIn(answering(Filter)),
+    [PAGES.filter]: signedIn(Filter),
     [PAGES.search]: signedIn(Search),
     [PAGES.invitations]: signedIn(Invitations)
 };

@@ -1,8 +1,8 @@
 /** The ways from one screen to another, with all that is handed over. What a restart must find again is in the address. */
-import { go } from '../foundation/nav';
+import { ask, go } from '../foundation/nav';
 import { local } from '../foundation/page/storage';
 import type { Filter } from './api';
-import type { RepeatRule, Schedule, ScheduleType } from './api/records';
+import type { QueryResult, Schedule } from './api/records';
 import type { Person } from './rules/editor';
 import { dateText, type WallTime } from './rules/time';
 
@@ -34,32 +34,35 @@ export const openList = () => go(PAGES.list);
 export const openSearch = () => go(PAGES.search);
 export const openInvitations = () => go(PAGES.invitations);
 
-export interface Choice<Kind = ChoiceOptions['kind'], Code = string | number> {
-    kind: Kind;
+export interface ChoiceOptions<Code = string | number> {
+    kind: 'type' | 'repeat' | 'remind';
     rows: [code: Code, label: string][];
     value: Code;
-    onChoose(code: Code): void;
 }
 
-export type ChoiceOptions = Choice<'type', ScheduleType> | Choice<'repeat', RepeatRule> | Choice<'remind', number>;
+export const askChoice = <Code>(options: ChoiceOptions<Code>) => ask<Code>(PAGES.select, {}, options);
 
 export interface PeopleOptions {
     kind: 'participant';
     people: Person[];
     mayRemove: boolean;
-    onChange(people: Person[]): void;
 }
 
-export const openSelect = (options: ChoiceOptions | PeopleOptions) => go(PAGES.select, {}, options);
+export const askPeople = (people: Person[], mayRemove: boolean) =>
+    ask<Person[]>(PAGES.select, {}, { kind: 'participant', people, mayRemove } satisfies PeopleOptions);
 
 export interface DeadlineOptions {
     /** "YYYY-MM-DD", or nothing for never. */
     deadline?: string;
     /** The end of the schedule itself. */
     end: WallTime;
-    onChange(deadline?: string): void;
 }
 
-export const openDeadline = (options: DeadlineOptions) => go(PAGES.deadline, {}, options);
+export const askDeadline = (options: DeadlineOptions) => ask<string>(PAGES.deadline, {}, options);
 
-export const openFilter = (last: Filter) => go(PAGES.filter, {}, last);
+export interface Filtered {
+    wanted: Filter;
+    result: QueryResult;
+}
+
+export const askFilter = (last: Filter) => ask<Filtered>(PAGES.filter, {}, last);

@@ -9,8 +9,6 @@ export const SESSION = {
     PHONE_NUMBER: 'phone_number',
     ORG_CODE: 'org_code',
     ORG: 'org',
-    EMPLOYEE_DETAIL: 'employee_detail',
-    EMPLOYEE_POSITIONS_DETAIL: 'employee_positions_detail',
     PIN_CODE: 'pin_code',
     CLIENT_PRINCIPAL: 'client_principal',
     USERNAME: 'username',

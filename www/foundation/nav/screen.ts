@@ -8,14 +8,11 @@ export interface Visit {
     /** It was covered by another screen and is in front again. */
     again: boolean;
     params: Params;
-    /** What `go()` was given beside the address. */
-    options?: any;
-    /** What the screen above handed back with `goBack(result)`. */
-    result?: any;
 }
 
 export interface ScreenProps {
     params: Params;
+    /** What `go()` or `ask()` was given beside the address. */
     options?: any;
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
-import { go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
+import { ask, go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
 
 let host: TestHost;
 let log: string[];
@@ -15,8 +15,8 @@ const screen = (name: string) => (props: ScreenProps) => {
             { title: 'Save', hook: 'pageHooks.save', args: ['</script>'], onTap: text => log.push(`${name} ${text}`) }
         ]
     });
-    useShown(({ again, options, result, params }) => {
-        log.push([`+${name}`, again && 'again', options, result, params.id].filter(Boolean).join(' '));
+    useShown(({ again, params }) => {
+        log.push([`+${name}`, again && 'again', !again && props.options, params.id].filter(Boolean).join(' '));
 
         return () => log.push(`-${name}`);
     });
@@ -48,7 +48,8 @@ test('screens come, are covered, return with a result and leave the app in the e
     expect(host.calls.filter(call => call.action === 'title').map(call => call.args)).toEqual([['b']]);
 
     document.querySelector<HTMLInputElement>('#field-b')!.value = 'typed';
-    go('c', { id: 'ä&=' }, 'options');
+    const answer = ask('c', { id: 'ä&=' }, 'options');
+
     go('c', { id: 'ä&=' });
     expect(take()).toBe('-b, +c options ä&=');
     expect(document.querySelectorAll('.current')).toHaveLength(1);
@@ -65,7 +66,8 @@ test('screens come, are covered, return with a result and leave the app in the e
 
     goBack('saved');
     await settled();
-    expect(take()).toBe('-c, +b again saved 7');
+    expect(take()).toBe('-c, +b again 7');
+    expect(await answer).toBe('saved');
     expect(document.querySelector<HTMLInputElement>('#field-b')!.value).toBe('typed');
 
     // A plain link to the screen below goes back to it as well.
@@ -94,12 +96,13 @@ test('screens come, are covered, return with a result and leave the app in the e
     go('c');
     await settled();
     expect(take()).toBe('-b, +home again, -home, +c');
-    go('b');
+    const tapped = ask('b');
+
     take();
     goBack('first tap');
     goBack('second tap');
     await settled();
-    expect(take()).toBe('-b, +c again first tap');
+    expect([take(), await tapped]).toEqual(['-b, +c again', 'first tap']);
     go('');
     await settled();
     go('b?id=7');
@@ -112,6 +115,27 @@ test('screens come, are covered, return with a result and leave the app in the e
     expect(host.calls.pop()?.action).not.toBe('exit');
     await settled();
     expect(host.calls.pop()?.action).toBe('exit');
+});
+
+test('after a restart a screen has its options, and one that was to answer closes', async () => {
+    const start = () => {
+        document.body.innerHTML = '<div id="app"></div>';
+
+        return startStack({
+            container: document.getElementById('app')!,
+            routes: { a: screen('a'), b: screen('b'), c: screen('c') }
+        });
+    };
+
+    location.hash = '#a';
+    start();
+    await settled();
+    go('b', {}, 'kept');
+    ask('c');
+    take();
+    expect(start()).toBe(true);
+    await settled();
+    expect([take(), location.hash]).toEqual(['+b kept', '#b']);
 });
 
 test('a screen that a senseless answer breaks can be tried again', async () => {

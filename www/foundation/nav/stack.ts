@@ -4,7 +4,7 @@ import { useErrorBoundary } from 'preact/hooks';
 import { parseFragment, type toQuery, withQuery } from '../page/address';
 import { leaveApp, onBackKey } from '../page/backKey';
 import { type Entry, plan } from './plan';
-import { Screen, type ScreenComponent, ScreenContext, type Visit } from './screen';
+import { Screen, type ScreenComponent, ScreenContext } from './screen';
 import { finishSlide, slide } from './slide';
 
 import './stack.css';
@@ -28,7 +28,18 @@ interface Opened extends Entry {
     element: HTMLElement;
     screen: Screen;
     component: ScreenComponent;
+    answer?: Answer;
 }
+
+/** What a history entry keeps of its screen, also while the page starts anew. */
+interface Kept {
+    screen: number;
+    options?: unknown;
+    /** The screen below waits for an answer. */
+    asked?: boolean;
+}
+
+type Answer = (result?: any) => void;
 
 let options: StackOptions;
 let stack: Opened[] = [];
@@ -40,7 +51,8 @@ let arrival: { address?: string; options?: unknown; result?: unknown } = {};
 let waiting: (() => void) | undefined;
 
 const fragment = () => location.hash.replace(/^#/, '');
-const numberHere = (): number | undefined => history.state?.screen;
+const here = (): Partial<Kept> => history.state ?? {};
+const remember = (kept: Kept, address?: string) => history.replaceState(kept, '', address);
 const topOf = (screens: Opened[]): Opened | undefined => screens[screens.length - 1];
 const sameScreen = (below: string, address: string) =>
     below === address || (Boolean(options.backByRoute) && routeOf(below) === routeOf(address));
@@ -80,9 +92,9 @@ function draw({ element, screen, component, address }: Opened, given: unknown) {
     );
 }
 
-function open(address: string, depth: number, given: unknown): Opened {
+function open(address: string, depth: number, given?: unknown, answer?: Answer): Opened {
     const element = document.createElement('section');
-    const opened = { address, depth, component: find(address)!, element, screen: new Screen() };
+    const opened = { address, depth, component: find(address)!, element, screen: new Screen(), answer };
 
     element.className = 'page';
     // A screen reader goes on reading in the new screen.
@@ -100,7 +112,7 @@ function close({ element }: Opened) {
 }
 
 /** Keeps so many screens, counted from the bottom, adds one or none, and brings the last one to the front. */
-function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Visit, 'params' | 'again'>) {
+function change(keep: number, added?: () => Opened, result?: unknown) {
     finishSlide();
     const before = topOf(stack);
     const gone = stack.slice(keep);
@@ -113,7 +125,10 @@ function change(keep: number, added: (() => Opened) | undefined, visit: Omit<Vis
     const next = topOf(stack)!;
 
     slide(next.element, before?.element, Boolean(added) && !gone.length, () => gone.forEach(close));
-    next.screen.show({ ...visit, params: parseFragment(next.address).params, again: !added });
+    next.screen.show({ params: parseFragment(next.address).params, again: !added });
+    for (const { answer } of gone) {
+        answer?.(result);
+    }
 }
 
 const nextDepth = () => (topOf(stack)?.depth ?? -1) + 1;
@@ -121,7 +136,7 @@ const nextDepth = () => (topOf(stack)?.depth ?? -1) + 1;
 /** The address changed by a link, the back key or the browser. */
 function follow() {
     const address = fragment();
-    const depth = numberHere();
+    const { screen: depth, options: kept, asked } = here();
     const step = plan(stack, address, depth, sameScreen);
 
     if (step.rewind) {
@@ -131,11 +146,17 @@ function follow() {
 
         return;
     }
-    const { address: wanted, ...visit } = arrival;
+    const { address: wanted, options: given, result } = arrival;
 
     goingBack = false;
     arrival = {};
     if (step.open) {
+        // Nobody waits any more for what the user would answer there.
+        if (asked) {
+            history.back();
+
+            return;
+        }
         if (!find(address)) {
             if (depth === undefined && stack.length) {
                 history.back();
@@ -146,17 +167,17 @@ function follow() {
         }
         const number = depth ?? nextDepth();
 
-        history.replaceState({ screen: number }, '');
-        change(step.keep, () => open(address, number, undefined), visit);
+        remember({ screen: number, options: kept });
+        change(step.keep, () => open(address, number, kept));
     } else if (step.keep < stack.length) {
         const top = stack[step.keep - 1];
 
         if (wanted !== undefined && wanted !== top.address) {
             top.address = wanted;
-            history.replaceState({ screen: top.depth }, '', `#${wanted}`);
-            draw(top, visit.options);
+            remember({ screen: top.depth, options: given }, `#${wanted}`);
+            draw(top, given);
         }
-        change(step.keep, undefined, visit);
+        change(step.keep, undefined, result);
     }
 }
 
@@ -180,27 +201,29 @@ export function startStack(given: StackOptions) {
     const address = fragment();
 
     // After a reload the screens below are still in the history.
-    if (!options.home || numberHere() || find(address) === options.home) {
+    if (!options.home || here().screen || find(address) === options.home) {
         follow();
 
-        return stack.length > 0;
+        return stack.length > 0 || Boolean(here().asked);
     }
     // The screen that the address names lies on the home screen, so the back key has somewhere to go.
-    history.replaceState({ screen: 0 }, '', location.href.split('#')[0]);
-    change(0, () => open('', 0, undefined), {});
+    remember({ screen: 0 }, location.href.split('#')[0]);
+    change(0, () => open('', 0));
     go(address);
     finishSlide();
 
     return true;
 }
 
+type Query = Parameters<typeof toQuery>[0];
+
 /**
- * Opens the screen of an address such as "/employee?edit=true", or goes back to it when it lies just below. `options`
- * reach that screen as they are.
+ * Opens the screen of an address such as "/employee?edit=true", or goes back to it when it lies just below. That screen
+ * gets the options, which are plain data, and gets them again when the page starts anew.
  */
-export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, given?: unknown): void {
+export function go(address: string, params: Query = {}, given?: unknown, answer?: Answer): void {
     if (goingBack) {
-        waiting = () => go(address, params, given);
+        waiting = () => go(address, params, given, answer);
 
         return;
     }
@@ -217,15 +240,19 @@ export function go(address: string, params: Parameters<typeof toQuery>[0] = {}, 
     } else if (step.open) {
         const number = nextDepth();
 
-        history.pushState({ screen: number }, '', `#${target}`);
-        change(stack.length, () => open(target, number, given), { options: given });
+        history.pushState({ screen: number, options: given, asked: Boolean(answer) } satisfies Kept, '', `#${target}`);
+        change(stack.length, () => open(target, number, given, answer));
     }
 }
+
+/** Opens a screen like `go`, and gives what it hands back with `goBack(result)`; nothing when the user just left it. */
+export const ask = <T>(address: string, params?: Query, given?: unknown) =>
+    new Promise<T | undefined>(resolve => go(address, params, given, resolve));
 
 /** Whether going back leaves the app. */
 export const isFirst = () => !topOf(stack)?.depth;
 
-/** Closes the screen in front; the one below gets the result in its next visit. The first screen leaves the app. */
+/** Closes the screen in front and hands the result to whoever asked for it. The first screen leaves the app. */
 export function goBack(result?: unknown) {
     // A second tap was meant for the screen that closes already, not for the one below.
     if (goingBack) {

@@ -1,14 +1,12 @@
 import { useRef, useState } from 'preact/hooks';
 
 import {
-    addItem,
     DEFAULT_AVATAR,
     go,
     Loaded,
     makeImagesLinkByMediaid,
     nameIn,
     type ScreenProps,
-    SESSION,
     useLoaded,
     useSettled,
     useTitleBar
@@ -23,11 +21,6 @@ import type { OrgEmployee, OrgLevel, OrgNode } from '../records';
 
 /** A pause this long in typing starts the search. */
 const PAUSE = 300;
-
-function edit(employee: OrgEmployee) {
-    addItem(SESSION.EMPLOYEE_DETAIL, employee, true);
-    go('employee', { edit: true });
-}
 
 function EmployeeRow({ employee: loaded }: { employee: OrgEmployee }) {
     const [changed, setChanged] = useState<OrgEmployee>();
@@ -49,7 +42,7 @@ function EmployeeRow({ employee: loaded }: { employee: OrgEmployee }) {
                     type='button'
                     class='icon-button'
                     aria-label={`${t('Employee.header.editTitle')} ${employee.name}`}
-                    onClick={() => edit(employee)}
+                    onClick={() => go('employee', { edit: true }, employee)}
                 >
                     <Icon name='edit' />
                 </button>

@@ -1,16 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import {
-    addItem,
-    failureText,
-    getItem,
-    go,
-    type ScreenProps,
-    SESSION,
-    useDone,
-    useShown,
-    useTitleBar
-} from '../../foundation/kit';
+import { ask, failureText, type ScreenProps, useDone, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf, tellOrgChange } from '../organization';
@@ -24,12 +14,10 @@ const standingOf = ({ sort_order, positions }: Partial<OrgEmployee>) => JSON.str
 
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
-export function Employee({ params }: ScreenProps) {
+export function Employee({ params, options }: ScreenProps) {
     const code = orgCodeOf(params);
     const done = useDone();
-    const [employee] = useState(() =>
-        params.edit === 'true' ? getItem<OrgEmployee>(SESSION.EMPLOYEE_DETAIL, true) : undefined
-    );
+    const employee: OrgEmployee | undefined = options;
     const [positions, setPositions] = useState<EmployeePosition[]>(() =>
         (employee?.positions ?? []).map((position, at) => ({ ...position, id: String(at) }))
     );
@@ -59,10 +47,9 @@ export function Employee({ params }: ScreenProps) {
         return !complaint;
     }
 
-    function editPositions() {
+    async function editPositions() {
         setPositionError(undefined);
-        addItem(SESSION.EMPLOYEE_POSITIONS_DETAIL, positions, true);
-        go('position');
+        setPositions((await ask('position', {}, positions)) ?? positions);
     }
 
     async function save() {
@@ -92,11 +79,6 @@ export function Employee({ params }: ScreenProps) {
     }
 
     useTitleBar({ title: t(employee ? 'Employee.header.editTitle' : 'Employee.header.title') });
-    useShown(({ result }) => {
-        if (result) {
-            setPositions(result);
-        }
-    });
 
     return (
         <>

@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks';
 
-import { getItem, goBack, nameIn, type OrgDetail, SESSION, useTitleBar } from '../../foundation/kit';
+import { goBack, nameIn, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, isFirstTap, PickField } from '../../foundation/ui';
 import { Icon } from '../icons';
-import { withOrg } from '../organization';
+import { type OrgScreenProps, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgNode } from '../records';
 import {
@@ -24,10 +24,8 @@ const placeOf = (department: OrgNode): Place => ({
     org_path: department.path
 });
 
-function Editor({ org, title }: { org: OrgDetail; title: string }) {
-    const [positions, setPositions] = useState(() =>
-        startWith(getItem<EmployeePosition[]>(SESSION.EMPLOYEE_POSITIONS_DETAIL, true) ?? [], placeOf(org))
-    );
+function Editor({ org, title, options }: OrgScreenProps) {
+    const [positions, setPositions] = useState<EmployeePosition[]>(() => startWith(options ?? [], placeOf(org)));
     const [wrong, setWrong] = useState<string[]>([]);
 
     async function pickPlace(

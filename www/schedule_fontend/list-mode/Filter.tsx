@@ -1,22 +1,17 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, useClose } from '../../foundation/nav';
+import { goBack, type ScreenProps, useClose } from '../../foundation/nav';
 import { Button, Header, loading, Row, Rows } from '../../foundation/ui';
 import { api, type Filter as Wanted } from '../api';
-import type { QueryResult } from '../api/records';
 import { Badge } from '../parts/Badge';
 import { DateRow } from '../parts/DateRow';
 import { tellFailure } from '../parts/failures';
-
-export interface Filtered {
-    wanted: Wanted;
-    result: QueryResult;
-}
+import type { Filtered } from '../routes';
 
 /** Begins with the given filter, and hands back a `Filtered`. */
-export function Filter({ options }: { options: Wanted }) {
+export function Filter({ options }: ScreenProps) {
     const close = useClose();
-    const [wanted, setWanted] = useState(options);
+    const [wanted, setWanted] = useState<Wanted>(options);
     const set = (change: Partial<Wanted>) => setWanted({ ...wanted, ...change });
 
     async function confirm() {

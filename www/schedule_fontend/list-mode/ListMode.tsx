@@ -9,10 +9,9 @@ import { DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
-import { openFilter, openNew, openSearch } from '../routes';
+import { askFilter, type Filtered, openNew, openSearch } from '../routes';
 import { groupListed, groupOfDay } from '../rules/lists';
 import { dateText, readTime, today } from '../rules/time';
-import type { Filtered } from './Filter';
 import { useRunningList } from './useRunningList';
 
 /** The last confirmed filter, until the list is cleared or left. */
@@ -66,11 +65,7 @@ export function ListMode() {
         setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
     });
 
-    useShown(({ result }) => {
-        if (result) {
-            session.set(LAST_FILTER, (result as Filtered).wanted);
-            setFiltered(result);
-        }
+    useShown(() => {
         if (stale.current) {
             stale.current = false;
             list.load();
@@ -84,6 +79,15 @@ export function ListMode() {
             }
         } catch (error) {
             tellFailure(error);
+        }
+    }
+
+    async function filter() {
+        const chosen = await askFilter(session.get(LAST_FILTER, firstFilter()));
+
+        if (chosen) {
+            session.set(LAST_FILTER, chosen.wanted);
+            setFiltered(chosen);
         }
     }
 
@@ -105,7 +109,7 @@ export function ListMode() {
                 <button type='button' class='search-field' onClick={openSearch}>
                     <Icon name='search' size={18} /> 搜索
                 </button>
-                <button type='button' onClick={() => openFilter(session.get(LAST_FILTER, firstFilter()))}>
+                <button type='button' onClick={filter}>
                     筛选
                 </button>
                 <button type='button' disabled={!filtered} onClick={clearFilter}>

@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
+import { goBack, useBackKey } from '../../foundation/nav';
 import { Avatar, alert, Header, isFirstTap } from '../../foundation/ui';
 import { me, pictureOf } from '../api';
 import { Icon } from '../parts/Icon';
@@ -24,14 +25,13 @@ const Tile = ({ person: { name, avatar }, onRemove }: TileProps) => (
     </li>
 );
 
-export function Participants({ options: { people: given, mayRemove, onChange } }: { options: PeopleOptions }) {
+export function Participants({ options: { people: given, mayRemove } }: { options: PeopleOptions }) {
     const [people, setPeople] = useState(given);
     const [removing, setRemoving] = useState(false);
 
-    function change(changed: Person[]) {
-        setPeople(changed);
-        onChange(changed);
-    }
+    const leave = () => goBack(people);
+
+    useBackKey(leave);
 
     async function add() {
         try {
@@ -44,7 +44,7 @@ export function Participants({ options: { people: given, mayRemove, onChange } }
                     known.set(user_id, { user_id, name, avatar });
                 }
             }
-            change([...known.values()]);
+            setPeople([...known.values()]);
         } catch (error) {
             alert(`选择联系人调用失败:${error}`);
         }
@@ -52,7 +52,7 @@ export function Participants({ options: { people: given, mayRemove, onChange } }
 
     return (
         <>
-            <Header title='编辑参与人' />
+            <Header title='编辑参与人' onBack={leave} />
             <ul class='tiles'>
                 {people.map(person => (
                     <Tile
@@ -60,7 +60,7 @@ export function Participants({ options: { people: given, mayRemove, onChange } }
                         person={person}
                         onRemove={
                             removing && person.user_id !== me().user_id
-                                ? () => isFirstTap() && change(people.filter(other => other !== person))
+                                ? () => isFirstTap() && setPeople(people.filter(other => other !== person))
                                 : undefined
                         }
                     />

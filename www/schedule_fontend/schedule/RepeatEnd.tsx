@@ -1,21 +1,21 @@
 import { useState } from 'preact/hooks';
 
-import { goBack, useBackKey } from '../../foundation/nav';
+import { goBack, type ScreenProps, useBackKey } from '../../foundation/nav';
 import { alert, Header, Row, Rows } from '../../foundation/ui';
 import { NO_DEADLINE } from '../api/records';
 import { DateRow } from '../parts/DateRow';
 import type { DeadlineOptions } from '../routes';
 import { DEADLINE_TOO_EARLY, endsTooEarly, hasEnd } from '../rules/editor';
 
-export function RepeatEnd({ options: { deadline: given, end, onChange } }: { options: DeadlineOptions }) {
+export function RepeatEnd({ options }: ScreenProps) {
+    const { deadline: given, end }: DeadlineOptions = options;
     const [deadline, setDeadline] = useState(hasEnd(given) ? given! : '');
 
     async function leave() {
         if (endsTooEarly(deadline, end)) {
             await alert(DEADLINE_TOO_EARLY);
         } else {
-            onChange(deadline || NO_DEADLINE);
-            goBack();
+            goBack(deadline || NO_DEADLINE);
         }
     }
 

@@ -2,7 +2,7 @@ import { Button, GrowingText, Row, Rows, Switch } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
 import { Badge, typeName } from '../parts/Badge';
 import { DateRow } from '../parts/DateRow';
-import { openDeadline, openSelect } from '../routes';
+import { askChoice, askDeadline, askPeople } from '../routes';
 import {
     endText,
     type Form,
@@ -42,41 +42,39 @@ export function ScheduleForm(props: ScheduleFormProps) {
         onTouch();
         onChange(edit);
     };
-    const touching = (open: () => void) => () => {
-        onTouch();
-        open();
-    };
     const set = (changes: Partial<Form>) => change(known => ({ ...known, ...changes }));
 
-    const chooseType = () =>
-        openSelect({
-            kind: 'type',
-            rows: TYPES,
-            value: form.type,
-            onChoose: type => type !== form.type && set({ type, remind: NO_REMINDER })
-        });
-    const chooseRepeat = () =>
-        openSelect({
-            kind: 'repeat',
-            rows: REPEAT_LABELS,
-            value: repeat,
-            onChoose: rule => change(known => setRepeat(known, rule))
-        });
-    const chooseReminder = () =>
-        openSelect({
-            kind: 'remind',
-            rows: remindersFor(form),
-            value: form.remind,
-            onChoose: remind => set({ remind })
-        });
+    /** Opens the page behind a row, and takes its answer over, if any. */
+    const asking =
+        <T,>(open: () => Promise<T | undefined>, take: (answer: T) => void) =>
+        async () => {
+            onTouch();
+            const answer = await open();
 
-    const editPeople = () =>
-        openSelect({
-            kind: 'participant',
-            people,
-            mayRemove: isSponsor,
-            onChange: changed => set({ people: changed })
-        });
+            if (answer !== undefined) {
+                take(answer);
+            }
+        };
+    const chooseType = asking(
+        () => askChoice({ kind: 'type', rows: TYPES, value: form.type }),
+        type => type !== form.type && set({ type, remind: NO_REMINDER })
+    );
+    const chooseRepeat = asking(
+        () => askChoice({ kind: 'repeat', rows: REPEAT_LABELS, value: repeat }),
+        rule => change(known => setRepeat(known, rule))
+    );
+    const chooseDeadline = asking(
+        () => askDeadline({ deadline, end }),
+        date => set({ deadline: date })
+    );
+    const chooseReminder = asking(
+        () => askChoice({ kind: 'remind', rows: remindersFor(form), value: form.remind }),
+        remind => set({ remind })
+    );
+    const editPeople = asking(
+        () => askPeople(people, isSponsor),
+        changed => set({ people: changed })
+    );
 
     const line = (name: 'subject' | 'location', label: string, maxLength: number) => (
         <input
@@ -127,22 +125,12 @@ export function ScheduleForm(props: ScheduleFormProps) {
                     disabled={!isSponsor}
                     onChange={value => change(known => moveEnd(known, value))}
                 />
-                <Row
-                    title='重复'
-                    value={repeatLabel(repeat)}
-                    onClick={isSponsor ? touching(chooseRepeat) : undefined}
-                />
+                <Row title='重复' value={repeatLabel(repeat)} onClick={isSponsor ? chooseRepeat : undefined} />
                 {repeat !== 'NONE' && (
                     <Row
                         title='结束重复'
                         value={hasEnd(deadline) ? deadline : '永不'}
-                        onClick={
-                            isSponsor
-                                ? touching(() =>
-                                      openDeadline({ deadline, end, onChange: date => set({ deadline: date }) })
-                                  )
-                                : undefined
-                        }
+                        onClick={isSponsor ? chooseDeadline : undefined}
                     />
                 )}
             </Rows>
@@ -150,9 +138,9 @@ export function ScheduleForm(props: ScheduleFormProps) {
                 <Row
                     title='参与人'
                     value={<span class='one-line'>{people.map(({ name }) => name).join(',')}</span>}
-                    onClick={touching(editPeople)}
+                    onClick={editPeople}
                 />
-                <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={touching(chooseReminder)} />
+                <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={chooseReminder} />
             </Rows>
             <div class='texts long-text'>
                 <GrowingText

@@ -1,8 +1,8 @@
-import { goBack } from '../../foundation/nav';
+import { goBack, type ScreenProps } from '../../foundation/nav';
 import { Header, Row, Rows } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
 import { Badge } from '../parts/Badge';
-import type { Choice, ChoiceOptions, PeopleOptions } from '../routes';
+import type { ChoiceOptions } from '../routes';
 import { Participants } from './Participants';
 
 const TEXTS = {
@@ -13,7 +13,7 @@ const TEXTS = {
 
 /** One tap chooses and goes back. */
 function Choices({ options }: { options: ChoiceOptions }) {
-    const { kind, rows, value, onChoose } = options as Choice;
+    const { kind, rows, value } = options;
     const [title, hint] = TEXTS[kind];
 
     return (
@@ -26,10 +26,7 @@ function Choices({ options }: { options: ChoiceOptions }) {
                         before={kind === 'type' && <Badge type={code as ScheduleType} />}
                         title={label}
                         checked={code === value}
-                        onClick={() => {
-                            onChoose(code);
-                            goBack();
-                        }}
+                        onClick={() => goBack(code)}
                     />
                 ))}
             </Rows>
@@ -38,5 +35,5 @@ function Choices({ options }: { options: ChoiceOptions }) {
 }
 
 /** The page behind the editor's rows. */
-export const Select = ({ options }: { options: ChoiceOptions | PeopleOptions }) =>
+export const Select = ({ options }: ScreenProps) =>
     options.kind === 'participant' ? <Participants options={options} /> : <Choices options={options} />;
