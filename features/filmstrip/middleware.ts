@@ -1,4 +1,5 @@
 import { observeCurrentConference } from '../base/conference/functions';
+import { FakeParticipant } from '../base/participants/constants';
 import {
     getActiveSpeakersToBeDisplayed,
     getVirtualScreenshareParticipantOwnerId
@@ -20,7 +21,7 @@ export const middleware: Middleware = store => next => action => {
             store.dispatch(setTileViewDimensions());
             break;
         case 'PARTICIPANT_JOINED':
-            if (!action.participant.local) {
+            if (!action.participant.local && action.participant.fakeParticipant !== FakeParticipant.LocalScreenShare) {
                 updateOrder(store, action.participant.id);
             }
             break;

@@ -2,7 +2,7 @@ import { appNavigate } from '../app/actions';
 import { conferenceWillJoin, setPassword } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { sendLocalParticipant } from '../base/conference/localUser';
-import { getLocalParticipant } from '../base/participants/functions';
+import { getLocalParticipant, getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { isEnablingLobbyAllowed } from './functions';
 import { logger } from './logger';
@@ -10,7 +10,7 @@ import type { KnockingParticipant } from './types';
 
 export const participantIsKnockingOrUpdated = (participant: KnockingParticipant): Action => ({
     type: 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED',
-    participant
+    participant: { ...participant, ...(participant.name && { name: getNormalizedDisplayName(participant.name) }) }
 });
 
 export const knockingParticipantLeft = (id: string): Action => ({ type: 'KNOCKING_PARTICIPANT_LEFT', id });

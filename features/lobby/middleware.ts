@@ -4,6 +4,8 @@ import { sendLocalParticipant } from '../base/conference/localUser';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
+import { playSound } from '../base/sounds/actions';
+import { provideSounds } from '../base/sounds/provideSounds';
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
@@ -19,6 +21,7 @@ import {
     setPasswordJoinFailed,
     startKnocking
 } from './actions';
+import { KNOCKING_PARTICIPANT_FILE, KNOCKING_PARTICIPANT_SOUND_ID } from './constants';
 import { getKnockingParticipants } from './functions';
 
 export const middleware: Middleware = store => next => action => {
@@ -130,15 +133,19 @@ function refreshKnockingNotification({ dispatch, getState }: Store) {
 }
 
 export const observers = [
+    provideSounds({ [KNOCKING_PARTICIPANT_SOUND_ID]: KNOCKING_PARTICIPANT_FILE }),
     observe(
         state => state['features/base/conference'].conference,
-        (conference, { dispatch }) => {
+        (conference, { dispatch, getState }) => {
             const events = VirelConferenceEvents;
 
             conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => dispatch(setLobbyModeEnabled(enabled)));
-            conference?.on(events.LOBBY_USER_JOINED, (id, name) =>
-                dispatch(participantIsKnockingOrUpdated({ id, name }))
-            );
+            conference?.on(events.LOBBY_USER_JOINED, (id, name) => {
+                dispatch(participantIsKnockingOrUpdated({ id, name }));
+                if (getState()['features/base/settings'].soundsParticipantKnocking) {
+                    dispatch(playSound(KNOCKING_PARTICIPANT_SOUND_ID));
+                }
+            });
             conference?.on(events.LOBBY_USER_UPDATED, (id, changes) =>
                 dispatch(participantIsKnockingOrUpdated({ ...changes, id }))
             );

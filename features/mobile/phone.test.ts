@@ -2,14 +2,16 @@ import { DeviceEventEmitter } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { type AlertButton, stage } from '../../local/phone/react-native-web/stage';
-import { AUDIO_DEVICES_EVENT, playHost, SYSTEM_BARS_EVENT } from '../app/testing/playHost';
+import { AUDIO_DEVICES_EVENT, playHost } from '../app/testing/playHost';
 import { SERVER, startClient } from '../app/testing/startClient';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { hideDialog, openDialog, openSheet } from '../base/dialog/actions';
 
 const awake = vi.hoisted(() => ({ activateKeepAwake: vi.fn(), deactivateKeepAwake: vi.fn() }));
+const bars = vi.hoisted(() => ({ hideSystemBars: vi.fn() }));
 
 vi.mock('@sayem314/react-native-keep-awake', () => awake);
+vi.mock('./full-screen/systemBars', () => bars);
 
 beforeEach(() => {
     for (const level of ['debug', 'info', 'log', 'warn'] as const) {
@@ -24,6 +26,8 @@ async function meet() {
         asked[what] = value;
     };
     const played = playHost([]);
+
+    bars.hideSystemBars.mockImplementation(ask('full'));
     const client = await startClient({
         hostModules: {
             AudioMode: {
@@ -31,7 +35,6 @@ async function meet() {
                 setAudioDevice: ask('device'),
                 setMode: async mode => ask('mode')(['none', 'audio', 'video'][mode])
             },
-            ImmersiveMode: { ...played.ImmersiveMode!, setImmersive: ask('full') },
             Proximity: { setEnabled: ask('proximity') }
         },
         props: { url: `${SERVER}Weekly` }
@@ -55,9 +58,6 @@ test('the phone follows the meeting', async () => {
     dispatch(openDialog('ConfirmationDialog'));
     expect(asked.full).toBe(false);
     dispatch(hideDialog());
-    expect(asked.full).toBe(true);
-    asked.full = undefined;
-    DeviceEventEmitter.emit(SYSTEM_BARS_EVENT);
     expect(asked.full).toBe(true);
 
     dispatch(setAudioOnly(true));

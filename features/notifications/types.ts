@@ -15,7 +15,7 @@ export interface NotificationProps {
     description?: string;
     descriptionKey?: string;
     descriptionArguments?: Record<string, unknown>;
-    /** The buttons: three lists, read place by place. A handler that gives true closes the notice. */
+    /** The buttons: lists, read place by place. A handler that gives true closes the notice. */
     customActionNameKey?: string[];
     customActionHandler?: (() => unknown)[];
     customActionType?: ButtonType[];

@@ -119,6 +119,7 @@ test('the own shared screen takes no tile', async () => {
     await client.settle();
     expect(getLocalScreenShareParticipant(client.getState())).toBeDefined();
     expect(columns()).toBe(3);
+    expect(order(client)).toEqual(['Ben', 'Chen']);
 });
 
 test('a choice of tiles ends with the meeting, also when somebody was pinned', async () => {

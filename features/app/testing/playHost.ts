@@ -11,7 +11,6 @@ const eventSource = { addListener: () => undefined, removeListeners: () => undef
 export const commandEvent = (command: string) => `command.${command}`;
 
 export const AUDIO_DEVICES_EVENT = 'audio-mode.devices';
-export const SYSTEM_BARS_EVENT = 'immersive.change';
 
 /** The modules of a host that writes down what it is told. */
 export function playHost(events: HostEvent[]): HostModules {
@@ -34,7 +33,6 @@ export function playHost(events: HostEvent[]): HostModules {
             ...eventSource,
             sendEvent: (name, data) => events.push({ name, data })
         },
-        ImmersiveMode: { ...eventSource, CHANGE_EVENT: SYSTEM_BARS_EVENT, setImmersive: () => undefined },
         LocaleDetector: { locale: 'en' },
         PictureInPicture: {
             SUPPORTED: true,

@@ -1,5 +1,6 @@
 import type { RootState } from '../redux/types';
-import { DEFAULT_HELP_CENTRE_URL, DEFAULT_PRIVACY_URL, DEFAULT_TERMS_URL } from './build';
+import { sanitizeUrl } from '../util/uri';
+import { DEFAULT_HELP_CENTRE_URL, DEFAULT_PRIVACY_URL, DEFAULT_TERMS_URL, SECURITY_URL } from './build';
 import { FEATURE_FLAGS } from './constants';
 
 const getConfig = (state: RootState) => state['features/base/config'];
@@ -16,13 +17,18 @@ export const getDialOutStatusUrl = (state: RootState): string | undefined => get
 export const getDisableRemoveRaisedHandOnFocus = (state: RootState): boolean =>
     getConfig(state).disableRemoveRaisedHandOnFocus || false;
 
+/** Web addresses only: what a configuration brings is opened outside of the client. */
 export function getLegalUrls(state: RootState) {
     const { helpCentreURL, legalUrls } = getConfig(state);
 
+    const pick = (fallback: string, ...configured: (string | undefined)[]) =>
+        configured.find(url => sanitizeUrl(url)) ?? fallback;
+
     return {
-        privacy: legalUrls?.privacy || DEFAULT_PRIVACY_URL,
-        helpCentre: helpCentreURL || legalUrls?.helpCentre || DEFAULT_HELP_CENTRE_URL,
-        terms: legalUrls?.terms || DEFAULT_TERMS_URL
+        helpCentre: pick(DEFAULT_HELP_CENTRE_URL, helpCentreURL, legalUrls?.helpCentre),
+        privacy: pick(DEFAULT_PRIVACY_URL, legalUrls?.privacy),
+        security: pick(SECURITY_URL, legalUrls?.security),
+        terms: pick(DEFAULT_TERMS_URL, legalUrls?.terms)
     };
 }
 

@@ -145,9 +145,12 @@ export function getParticipantDisplayName(state: RootState, id: string): string 
 export const getParticipantPresenceStatus = (state: RootState, id: string): string | undefined =>
     getParticipantById(state, id)?.presence;
 
-/** Blanks around a name go, and so does what is too long; a name of blanks is none. */
+/** Marks that turn the direction of writing, also of what stands beside a name. */
+const DIRECTION_MARKS = /[\u061C\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
+
+/** A name in one line, without blanks around it and without what is too long; a name of blanks is none. */
 export const getNormalizedDisplayName = (name?: string): string | undefined =>
-    Array.from(name?.trim() ?? '')
+    Array.from((name ?? '').replace(DIRECTION_MARKS, '').replace(/\s+/g, ' ').trim())
         .slice(0, MAX_DISPLAY_NAME_LENGTH)
         .join('')
         .trim() || undefined;

@@ -23,6 +23,7 @@ test.each([
     ['', ''],
     ['https://example.org/a?b=c#d', 'https://example.org/a?b=c#d'],
     ['https://аpple.com:8080/a', 'https://xn--pple-43d.com:8080/a'],
+    ['https://ｅｘａｍｐｌｅ．ORG/Ａ', 'https://example.org/Ａ'],
     ['http://анна@пример.рф/путь', 'http://анна@xn--e1afmkfd.xn--p1ai/путь'],
     ['аnna@bücher.example', 'xn--nna-5cd@xn--bcher-kva.example']
 ])('%s shows as %s', (text, shown) => {

@@ -27,8 +27,11 @@ export function renderHTML(text: unknown): ReactNode {
 export function formatURLText(text = ''): string {
     const [, before, host, after] = /^([a-z][a-z\d+.-]*:\/\/(?:[^/?#]*@)?)([^/?#:]+)(.*)$/is.exec(text) ?? [];
 
-    return host ? before + punycode.toASCII(host) + after : text.split('@').map(punycode.toASCII).join('@');
+    return host ? before + toASCII(host).toLowerCase() + after : text.split('@').map(toASCII).join('@');
 }
+
+/** Full-width letters and the like lead to the same host as plain ones. */
+const toASCII = (text: string) => punycode.toASCII(text.normalize('NFKC'));
 
 /** What a field holds, from the text itself or from the field's event. */
 export const getFieldValue = (valueOrEvent?: string | { target?: { value?: string } }): string | undefined =>

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
 import {
@@ -11,13 +12,17 @@ import {
 } from '../constants';
 import { ExpandedLabelBase, type ExpandedLabelProps } from './ExpandedLabelBase';
 
+/** Nothing to explain any more once the mode has ended. */
 function QualityExpandedLabel({ style }: ExpandedLabelProps) {
     const { t } = useTranslation();
+    const audioOnly = useSelector(state => state['features/base/audio-only'].enabled);
 
     return (
-        <ExpandedLabelBase color={AUD_LABEL_COLOR} style={style}>
-            {t('videoStatus.audioOnlyExpanded')}
-        </ExpandedLabelBase>
+        audioOnly && (
+            <ExpandedLabelBase color={AUD_LABEL_COLOR} style={style}>
+                {t('videoStatus.audioOnlyExpanded')}
+            </ExpandedLabelBase>
+        )
     );
 }
 

@@ -116,7 +116,7 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
         case 'ENDPOINT_MESSAGE_RECEIVED': {
             const { data, participant } = action;
 
-            if (data?.name === ENDPOINT_TEXT_MESSAGE_NAME) {
+            if (data?.name === ENDPOINT_TEXT_MESSAGE_NAME && typeof data.text === 'string') {
                 sendEvent('ENDPOINT_TEXT_MESSAGE_RECEIVED', { message: data.text, senderId: participant.getId() });
             }
             break;

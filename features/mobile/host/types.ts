@@ -34,7 +34,6 @@ export interface HostModules {
         getSpaceUsage(token: string): Promise<{ used: number; allocated: number }>;
     };
     SplashScreen?: { hide(): void };
-    ImmersiveMode?: ImmersiveModeModule;
 }
 
 export const HOST_COMMANDS = [
@@ -80,10 +79,4 @@ export interface AudioModeModule extends NativeEventSource {
     setMode(mode: number): Promise<void>;
     updateDeviceList?(): void;
     setAudioDevice(device: string): void;
-}
-
-export interface ImmersiveModeModule extends NativeEventSource {
-    /** Name of the native event that tells that the system bars came back. */
-    CHANGE_EVENT: string;
-    setImmersive(full: boolean): void;
 }

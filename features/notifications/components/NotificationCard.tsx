@@ -66,7 +66,6 @@ export function NotificationCard({
 
     const heading = title ?? (titleKey && t(titleKey, titleArguments));
     const lines = [descriptionKey && t(descriptionKey, descriptionArguments), description].filter(Boolean);
-    const hasActions = customActionHandler.length > 0 && customActionType.length > 0;
 
     return (
         <Animated.View
@@ -91,7 +90,7 @@ export function NotificationCard({
                         </Text>
                     ))}
                 </ScrollView>
-                {hasActions && (
+                {customActionHandler.length > 0 && (
                     <View style={styles.actions}>
                         {customActionNameKey.map((key, index) => (
                             <ThemedButton
@@ -100,7 +99,7 @@ export function NotificationCard({
                                 mode={BUTTON_MODES.TEXT}
                                 onClick={() => customActionHandler[index]?.() && onDismissed(uid)}
                                 style={styles.action}
-                                type={customActionType[index]}
+                                type={customActionType[index] ?? BUTTON_TYPES.PRIMARY}
                             />
                         ))}
                     </View>

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Linking, StyleSheet, Text } from 'react-native';
 
-import { SECURITY_URL } from '../../base/config/build';
+import { getLegalUrls } from '../../base/config/functions';
 import { useSelector } from '../../base/redux/hooks';
 
 /**
@@ -10,7 +10,7 @@ import { useSelector } from '../../base/redux/hooks';
  */
 export function InsecureRoomWarning({ context }: { context: 'meeting' | 'prejoin' | 'welcome' }) {
     const { t } = useTranslation();
-    const securityURL = useSelector(state => state['features/base/config'].legalUrls?.security || SECURITY_URL);
+    const securityURL = useSelector(state => getLegalUrls(state).security);
 
     return (
         <Text>

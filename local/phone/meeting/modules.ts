@@ -9,7 +9,6 @@ import { askPhone, hearPhone, report, tellPhone } from './phone';
 export const props: MeetingProps = JSON.parse(decodeURIComponent(location.hash.slice(1)) || '{}');
 
 const DEVICE_CHANGE = 'audio-mode.devices';
-const IMMERSIVE_CHANGE = 'immersive.change';
 const eventSource = { addListener: () => undefined, removeListeners: () => undefined };
 
 let audioDevices: AudioDevice[] = [
@@ -104,12 +103,7 @@ const modules: HostModules = {
         getDisplayName: async () => props.userInfo?.displayName ?? 'Somebody',
         getSpaceUsage: async () => ({ used: 1943 * 1024 * 1024, allocated: 2048 * 1024 * 1024 })
     },
-    SplashScreen: { hide: () => document.getElementById('splash')?.remove() },
-    ImmersiveMode: {
-        ...eventSource,
-        CHANGE_EVENT: IMMERSIVE_CHANGE,
-        setImmersive: full => tellPhone({ type: 'immersive', full })
-    }
+    SplashScreen: { hide: () => document.getElementById('splash')?.remove() }
 };
 
 interface Credentials {
@@ -134,7 +128,10 @@ const keychain = {
     resetGenericPasswordForOptions: async ({ service = '' }) => secrets.delete(service)
 };
 
-Object.assign(stage.modules, modules, { RNKeychainManager: keychain });
+/** The phone's own bars. */
+const SystemBars = { setHidden: (full: boolean) => tellPhone({ type: 'immersive', full }) };
+
+Object.assign(stage.modules, modules, { RNKeychainManager: keychain, SystemBars });
 
 stage.exitApp = () => tellPhone({ type: 'left' });
 stage.openURL = async url => {

@@ -8,9 +8,17 @@ export function VideoSurface({ fit, mirror, onStarted, track }: VideoSurfaceProp
     const stream = track.getOriginalStream();
 
     useEffect(() => {
-        if (video.current) {
-            video.current.srcObject = stream ?? null;
+        const element = video.current;
+
+        if (!element) {
+            return undefined;
         }
+        element.srcObject = stream ?? null;
+
+        return () => {
+            // The browser keeps an element with a stream alive, and through it the whole screen.
+            element.srcObject = null;
+        };
     }, [stream]);
 
     return (
