@@ -4,7 +4,6 @@ import { expect, test, vi } from 'vitest';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
 import { startKnocking } from './actions';
-import { KNOCKING_PARTICIPANT_SOUND_ID } from './constants';
 
 const { LOBBY_USER_JOINED } = events.conference;
 const rooms = { daily: { lobby: true } };
@@ -67,7 +66,7 @@ test('a moderator lets people in from the notice', async () => {
     await client.open('daily');
     await knock('Ben', '\u202EChen\n');
     expect(notice()).toMatchObject({ titleArguments: { waitingParticipants: 2 } });
-    expect(client.getState()['features/base/sounds'].get(KNOCKING_PARTICIPANT_SOUND_ID)?.audioElement).toBeDefined();
+    expect(client.getState()['features/base/sounds'].KNOCKING_PARTICIPANT_SOUND).toBeDefined();
 
     const [{ id }] = client.getState()['features/lobby'].knockingParticipants;
 

@@ -5,7 +5,6 @@ import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { provideSounds } from '../base/sounds/provideSounds';
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
@@ -21,7 +20,6 @@ import {
     setPasswordJoinFailed,
     startKnocking
 } from './actions';
-import { KNOCKING_PARTICIPANT_FILE, KNOCKING_PARTICIPANT_SOUND_ID } from './constants';
 import { getKnockingParticipants } from './functions';
 
 export const middleware: Middleware = store => next => action => {
@@ -133,18 +131,15 @@ function refreshKnockingNotification({ dispatch, getState }: Store) {
 }
 
 export const observers = [
-    provideSounds({ [KNOCKING_PARTICIPANT_SOUND_ID]: KNOCKING_PARTICIPANT_FILE }),
     observe(
         state => state['features/base/conference'].conference,
-        (conference, { dispatch, getState }) => {
+        (conference, { dispatch }) => {
             const events = VirelConferenceEvents;
 
             conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => dispatch(setLobbyModeEnabled(enabled)));
             conference?.on(events.LOBBY_USER_JOINED, (id, name) => {
                 dispatch(participantIsKnockingOrUpdated({ id, name }));
-                if (getState()['features/base/settings'].soundsParticipantKnocking) {
-                    dispatch(playSound(KNOCKING_PARTICIPANT_SOUND_ID));
-                }
+                dispatch(playSound('KNOCKING_PARTICIPANT_SOUND'));
             });
             conference?.on(events.LOBBY_USER_UPDATED, (id, changes) =>
                 dispatch(participantIsKnockingOrUpdated({ ...changes, id }))
