@@ -2,29 +2,23 @@ import { openTokenAuthUrl } from '../authentication/actions';
 import { getTokenAuthUrlOfMeeting } from '../authentication/functions';
 import { setRoom } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
+import { connectAndJoin } from '../base/conference/join';
 import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
 import { restoreConfig } from '../base/config/cache';
 import { createFakeConfig, loadConfig } from '../base/config/loadConfig';
 import type { Config } from '../base/config/types';
-import { connect, disconnect, setLocationURL } from '../base/connection/actions';
+import { disconnect, setLocationURL } from '../base/connection/actions';
 import { isAtLocation } from '../base/connection/functions';
 import { locationOf } from '../base/connection/locations';
 import { hideDialog, openDialog } from '../base/dialog/actions';
+import { setJWT } from '../base/jwt/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
 import type { Dispatch, RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { timeoutPromise } from '../base/util/helpers';
 import isInsecureRoomName from '../base/util/isInsecureRoomName';
-import {
-    appendURLHashParam,
-    getBackendSafeRoomName,
-    type MeetingURI,
-    parseURIString,
-    parseURLParams,
-    redactURL,
-    sanitizeUrl
-} from '../base/util/uri';
+import { appendURLHashParam, redactURL } from '../base/util/uri';
 import { goBackToRoot, isPrejoinPageEnabled } from '../mobile/navigation/functions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -33,6 +27,7 @@ import { isUnsafeRoomWarningEnabled } from '../prejoin/functions';
 import { isWelcomePageEnabled } from '../welcome/functions';
 import { getDefaultURL } from './functions';
 import { logger } from './logger';
+import { type MeetingAddress, readMeetingAddress } from './meetingAddress';
 import type { NavigateOptions } from './types';
 
 /** A token that ends sooner than this is renewed before a meeting is opened again. */
@@ -49,83 +44,90 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
     return async (dispatch, getState) => {
         logger.info(`appNavigate to ${redactURL(uri)}`);
 
-        const location = resolveMeeting(uri, getDefaultURL(getState()));
-        const { room } = location;
-        // Its identity marks this navigation: whatever finds another one in the state has been overtaken.
-        const locationURL = sanitizeUrl(location.toString());
+        const address = readMeetingAddress(uri, getDefaultURL(getState()));
 
-        if (!locationURL) {
+        if (!address) {
             dispatch(tellUnusableAddress());
 
             return;
         }
-        if (room) {
-            const conference = getCurrentConference(getState());
-            const joined = conference && locationOf.get(conference);
+        const { overrides, room, token, url } = address;
+        const conference = getCurrentConference(getState());
 
-            if (joined && joined.hostname === locationURL.hostname && joined.pathname === locationURL.pathname) {
-                logger.warn(`Joining same conference using URL: ${redactURL(joined)}`);
+        if (room && conference && isSameMeeting(url, locationOf.get(conference))) {
+            logger.warn(`Joining same conference using URL: ${redactURL(url)}`);
 
-                return;
-            }
-            if (!conference) {
-                navigateRoot(screen.connecting);
-            }
+            return;
         }
-
+        if (room && !conference) {
+            navigateRoot(screen.connecting);
+        }
         // A dialog of the last meeting would act on the next one.
         dispatch(hideDialog());
 
         const left = dispatch(disconnect());
 
-        dispatch(configWillLoad(locationURL, room));
+        dispatch(configWillLoad(url, room));
 
         try {
-            const config = await dispatch(obtainConfig(location));
+            const config = await dispatch(obtainConfig(address));
 
-            if (getState()['features/base/config'].locationURL !== locationURL) {
+            if (getState()['features/base/config'].locationURL !== url) {
                 throw new Error('Config no longer needed!');
             }
-            dispatch(setLocationURL(locationURL));
+            dispatch(setLocationURL(url, overrides));
+            dispatch(setJWT(token));
             // What a deployment sends may be of no use at all.
             dispatch(setConfig(config));
         } catch (error) {
-            const attempt = { url: locationURL.href, hidePrejoin };
+            const attempt = { url: url.href, hidePrejoin };
 
-            dispatch(loadConfigError(Object.assign(error as Error, { attempt }), locationURL));
+            dispatch(loadConfigError(Object.assign(error as Error, { attempt }), url));
 
             return;
         }
         dispatch(setRoom(room));
 
-        if (room) {
-            dispatch(createDesiredLocalTracks());
-            dispatch(clearNotifications());
-            dispatch(enter(room, hidePrejoin));
-        } else {
+        if (!room) {
             // The host may end the client as soon as it hears that it can.
             await timeoutPromise(left, LEAVE_TIMEOUT).catch(() => undefined);
-            if (isAtLocation(getState(), locationURL)) {
+            if (isAtLocation(getState(), url)) {
                 goBackToRoot(getState(), dispatch);
             }
+
+            return;
+        }
+        dispatch(createDesiredLocalTracks());
+        dispatch(clearNotifications());
+
+        const screenBefore = hidePrejoin ? undefined : getScreenBeforeMeeting(getState(), room);
+
+        if (screenBefore) {
+            navigateRoot(screenBefore);
+        } else {
+            await dispatch(enterMeeting());
         }
     };
 }
 
-const enter =
-    (room: string, hidePrejoin: boolean): Thunk =>
-    (dispatch, getState) => {
-        const state = getState();
+const isSameMeeting = (url: URL, other?: URL) => other?.hostname === url.hostname && other.pathname === url.pathname;
 
-        if (hidePrejoin || !isPrejoinPageEnabled(state)) {
-            dispatch(connect());
-            navigateRoot(screen.conference.root);
-        } else if (isUnsafeRoomWarningEnabled(state) && isInsecureRoomName(room)) {
-            navigateRoot(screen.unsafeRoomWarning);
-        } else {
-            navigateRoot(screen.preJoin);
-        }
+/** Where the user gets ready, and goes on from with `enterMeeting`. */
+function getScreenBeforeMeeting(state: RootState, room: string) {
+    if (!isPrejoinPageEnabled(state)) {
+        return undefined;
+    }
+
+    return isUnsafeRoomWarningEnabled(state) && isInsecureRoomName(room) ? screen.unsafeRoomWarning : screen.preJoin;
+}
+
+/** Shows the meeting's screen, connects to the deployment, and joins the room on that connection. */
+export function enterMeeting(): Thunk<Promise<void>> {
+    return async dispatch => {
+        navigateRoot(screen.conference.root);
+        await dispatch(connectAndJoin());
     };
+}
 
 const tellUnusableAddress = (): Thunk => (dispatch, getState) => {
     const leave = () => {
@@ -139,46 +141,19 @@ const tellUnusableAddress = (): Thunk => (dispatch, getState) => {
     dispatch(openDialog('MessageDialog', { contentKey: 'dialog.connectError', onSubmit: leave }));
 };
 
-function resolveMeeting(uri: string | undefined, defaultURL: string): MeetingURI {
-    const location = parseURIString(uri);
-    const fallback = parseURIString(defaultURL)!;
-
-    if (!location) {
-        return fallback;
-    }
-    if (!location.host) {
-        const { hostname, port, protocol } = fallback;
-
-        Object.assign(location, {
-            hostname,
-            port,
-            protocol,
-            pathname: fallback.pathname + location.pathname.slice(1)
-        });
-    }
-    if (location.protocol !== 'http:') {
-        // Links of the app's own scheme name the same deployments.
-        location.protocol = 'https:';
-    }
-
-    return location;
-}
-
 /**
  * The deployment's configuration: fetched for a meeting, and what was stored where that fails. Without a meeting only a
  * start screen has a use for it, so nobody waits long for a server on the way out.
  */
 const obtainConfig =
-    (location: MeetingURI): Thunk<Promise<Config>> =>
+    ({ baseURL, configURL, room }: MeetingAddress): Thunk<Promise<Config>> =>
     async (dispatch, getState) => {
-        const { contextRoot, host, protocol, room } = location;
-        const baseURL = `${protocol}//${host}${contextRoot}`;
         const stored = restoreConfig(baseURL);
 
         if (!room && (stored || !isWelcomePageEnabled(getState()))) {
             return stored ?? createFakeConfig(baseURL);
         }
-        const fetched = loadConfig(configURL(baseURL, location)).then(config => {
+        const fetched = loadConfig(configURL).then(config => {
             dispatch(storeConfig(baseURL, config));
 
             return config;
@@ -198,16 +173,6 @@ const obtainConfig =
             return createFakeConfig(baseURL);
         }
     };
-
-function configURL(baseURL: string, location: MeetingURI) {
-    const { release } = parseURLParams(location.toString(), true, 'search');
-    const params = [
-        location.room && `room=${getBackendSafeRoomName(location.room) ?? ''}`,
-        release && `release=${release}`
-    ].filter(Boolean);
-
-    return `${baseURL}config.js${params.length > 0 ? `?${params.join('&')}` : ''}`;
-}
 
 /**
  * Opens the meeting anew: with microphone and camera as the user has them and without the pre-join screen, unless it

@@ -24,7 +24,6 @@ const ORDER = [
     'base/conference',
     'base/config',
     'base/i18n',
-    'base/jwt',
     'base/known-domains',
     'base/lastn',
     'base/lib-virel-meet',

@@ -15,7 +15,6 @@ import { reducer as devicesState } from '../base/devices/reducer';
 import { reducer as dialogState } from '../base/dialog/reducer';
 import { reducer as flagsState } from '../base/flags/reducer';
 import * as i18n from '../base/i18n/middleware';
-import * as jwt from '../base/jwt/middleware';
 import { reducer as jwtState } from '../base/jwt/reducer';
 import * as knownDomains from '../base/known-domains/middleware';
 import * as knownDomainsState from '../base/known-domains/reducer';
@@ -128,7 +127,6 @@ export const features: Feature[] = [
     { name: 'base/conference', ...conference },
     { name: 'base/config', ...config },
     { name: 'base/i18n', ...i18n },
-    { name: 'base/jwt', ...jwt },
     { name: 'base/known-domains', ...knownDomains },
     { name: 'base/lastn', ...lastN },
     { name: 'base/lib-virel-meet', ...library },

@@ -3,8 +3,8 @@ import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
 import { getCurrentConference } from '../base/conference/functions';
+import { connectAndJoin } from '../base/conference/join';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { connect } from '../base/connection/actions';
 import { getLocalParticipant } from '../base/participants/functions';
 import { encodeToBase64URL } from '../base/util/helpers';
 import { authenticateAndUpgradeRole, cancelLogin, login } from './actions';
@@ -30,12 +30,12 @@ test('a deployment that wants a login asks until it is right', async () => {
     await client.settle(1000);
     expect(dialog()).toBe('LoginDialog');
 
-    client.dispatch(connect('anna@meet.test', 'wrong'));
+    client.dispatch(connectAndJoin('anna@meet.test', 'wrong'));
     await client.settle(1000);
     expect(dialog()).toBe('LoginDialog');
     expect(client.getState()['features/base/connection'].error?.credentials).toMatchObject({ jid: 'anna@meet.test' });
 
-    client.dispatch(connect('anna@meet.test', '1234'));
+    client.dispatch(connectAndJoin('anna@meet.test', '1234'));
     await client.settle(1000);
     expect(dialog()).toBeUndefined();
     expect(client.getState()['features/base/conference'].conference).toBeDefined();

@@ -1,10 +1,13 @@
 import type { Action } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
-import { getURLWithoutParamsNormalized } from '../base/util/uri';
+import { getURLWithoutParamsNormalized, sanitizeUrl } from '../base/util/uri';
 import { MAX_LIST_SIZE } from './constants';
 import type { RecentListEntry } from './types';
 
-export const persisted: Persisted = {};
+export const persisted: Persisted = {
+    isList: true,
+    isUsable: entry => Boolean(sanitizeUrl(entry?.conference)) && Number.isFinite(entry.date)
+};
 
 export function reducer(state: RecentListEntry[] = [], action: Action): RecentListEntry[] {
     switch (action.type) {

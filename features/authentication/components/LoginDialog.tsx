@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { connect } from '../../base/connection/actions';
+import { connectAndJoin } from '../../base/conference/join';
 import { toJid } from '../../base/connection/functions';
 import { DialogFrame } from '../../base/dialog/components/DialogFrame';
 import { useModalDialog } from '../../base/dialog/hooks';
@@ -31,7 +31,7 @@ export function LoginDialog() {
         const target = authRequired ?? conference ?? membersOnly;
 
         if (!disabled) {
-            dispatch(target ? authenticateAndUpgradeRole(jid, password, target) : connect(jid, password));
+            dispatch(target ? authenticateAndUpgradeRole(jid, password, target) : connectAndJoin(jid, password));
         }
     };
 

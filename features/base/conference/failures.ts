@@ -5,7 +5,7 @@ import { sendAnalytics } from '../../analytics/functions';
 import { showErrorNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { overwriteConfig } from '../config/actions';
-import { connect, connectionDisconnected, disconnect } from '../connection/actions';
+import { connectionDisconnected, disconnect } from '../connection/actions';
 import { i18nInstance } from '../i18n/i18next';
 import { validateJwt } from '../jwt/validateJwt';
 import { VirelConferenceErrors, VirelConnectionErrors } from '../lib-virel-meet';
@@ -13,6 +13,7 @@ import type { ActionOf, Store } from '../redux/types';
 import { conferenceFailed, conferenceWillLeave, leaveOnce } from './actions';
 import { CONFERENCE_LEAVE_REASONS } from './constants';
 import { forEachConference } from './functions';
+import { connectAndJoin } from './join';
 import { logger } from './logger';
 import { restoreConferenceOptions } from './options';
 import { isWayIn } from './outcome';
@@ -78,7 +79,7 @@ async function returnToMainRoom({ dispatch, getState }: Store, conference: Virel
     dispatch(conferenceWillLeave(conference));
     await dispatch(leaveOnce(conference));
     await dispatch(disconnect());
-    await dispatch(connect());
+    await dispatch(connectAndJoin());
 }
 
 /** Explains to the user, as far as the token itself tells, why the server refused it. */

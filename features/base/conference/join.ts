@@ -1,6 +1,7 @@
 import type { RoomName, VirelConference } from 'lib-virel-meet';
 
 import { iAmVisitor } from '../../visitors/functions';
+import { connect } from '../connection/actions';
 import { locationOf, servedConference } from '../connection/locations';
 import type { Thunk } from '../redux/types';
 import { getLocalTracks } from '../tracks/functions';
@@ -10,6 +11,17 @@ import { getConferenceState } from './functions';
 import { addConferenceListeners } from './listeners';
 import { _addLocalTracksToConference, sendLocalParticipant } from './localUser';
 import { getConferenceOptions, getReplaceParticipant } from './options';
+
+/** Connects to the deployment, and joins the meeting's room on that connection. */
+export function connectAndJoin(id?: string, password?: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const connection = await dispatch(connect(id, password));
+
+        if (connection && connection === getState()['features/base/connection'].connection) {
+            dispatch(createConference());
+        }
+    };
+}
 
 /**
  * Joins a room on the connection that is up: the meeting's own, or a given one. A room that carries a domain (a breakout

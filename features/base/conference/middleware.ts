@@ -21,7 +21,6 @@ import {
 } from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
 import { getConferenceState, getCurrentConference, observeCurrentConference } from './functions';
-import { createConference } from './join';
 import { _addLocalTracksToConference } from './localUser';
 
 export const middleware: Middleware = store => next => action => {
@@ -119,7 +118,6 @@ function connectionEstablished({ dispatch, getState }: Store) {
 
         dispatch(authStatusChanged(true, email || ''));
     }
-    dispatch(createConference());
 }
 
 function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionOf<'CONFERENCE_JOINED'>) {

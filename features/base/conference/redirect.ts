@@ -1,11 +1,12 @@
 import { setIAmVisitor } from '../../visitors/actions';
 import { overwriteConfig } from '../config/actions';
-import { connect, disconnect } from '../connection/actions';
+import { disconnect } from '../connection/actions';
 import { gumPending } from '../media/actions';
 import { IGUMPendingState, MEDIA_TYPE } from '../media/constants';
 import type { Thunk } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
 import { conferenceWillInit } from './actions';
+import { connectAndJoin } from './join';
 import { logger } from './logger';
 import { getVisitorOptions } from './options';
 
@@ -24,7 +25,7 @@ export function redirect(vnode?: string, focusJid?: string, username?: string): 
         dispatch(setIAmVisitor(Boolean(vnode)));
         await dispatch(destroyLocalTracks());
         dispatch(conferenceWillInit());
-        await dispatch(connect());
+        await dispatch(connectAndJoin());
         dispatch(gumPending([MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO], IGUMPendingState.NONE));
     };
 }

@@ -5,7 +5,7 @@ import { parseURIString } from '../util/uri';
 import { configKey } from './cache';
 import { logger } from './logger';
 import type { Config, ConfigError } from './types';
-import { setConfigFromURLParams } from './urlOverrides';
+import { overrideConfig } from './urlOverrides';
 
 /** A phone can't read an entry of more than 2 MB, nor then any of the others. */
 const MAX_STORED_LENGTH = 500_000;
@@ -33,9 +33,9 @@ export const overwriteConfig = (config: Config): ActionOf<'OVERWRITE_CONFIG'> =>
 export const setConfig =
     (config: Config = {}): Thunk =>
     (dispatch, getState) => {
-        const { locationURL } = getState()['features/base/connection'];
+        const { locationURL, overrides = {} } = getState()['features/base/connection'];
 
-        setConfigFromURLParams(config, locationURL);
+        overrideConfig(config, overrides);
         if (config.bosh && locationURL) {
             config.bosh = absolute(config.bosh, locationURL);
         }

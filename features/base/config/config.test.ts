@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-
+import { parseURLParams } from '../util/uri';
 import { storeConfig } from './actions';
 import { restoreConfig } from './cache';
 import { reducer } from './reducer';
 import type { Config } from './types';
-import { setConfigFromURLParams } from './urlOverrides';
+import { overrideConfig } from './urlOverrides';
 
 const override = (config: Config, fragment: string) => {
-    setConfigFromURLParams(config, new URL(`https://meet.example/room#${fragment}`));
+    overrideConfig(config, parseURLParams(new URL(`https://meet.example/room#${fragment}`)));
 
     return config;
 };

@@ -33,9 +33,11 @@ function adjustments(store: Store): Config {
 
 function applyToSettings(store: Store, config: Config) {
     const { disableSelfView, filmstrip } = config;
+    const { overrides } = store.getState()['features/base/connection'];
 
     keepVideoUnflipped(store, config);
-    if (disableSelfView !== undefined) {
+    // What only a link wants holds for its meeting.
+    if (disableSelfView !== undefined && !(overrides && 'config.disableSelfView' in overrides)) {
         store.dispatch(updateSettings({ disableSelfView }));
     }
     if (filmstrip?.stageFilmstripParticipants !== undefined) {

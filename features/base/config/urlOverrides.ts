@@ -4,17 +4,16 @@ import isPlainObject from 'lodash-es/isPlainObject';
 import mergeWith from 'lodash-es/mergeWith';
 import set from 'lodash-es/set';
 
-import { parseURLParams } from '../util/uri';
 import { CONFIG_WHITELIST } from './configWhitelist';
 import { logger } from './logger';
 import type { Config } from './types';
 
 /**
- * Lays over the configuration, in place, what the fragment of a meeting's address wants to have otherwise and may, such
- * as "config.startSilent=true". A list replaces the one that is there.
+ * Lays over the configuration, in place, what a meeting's link wants to have otherwise and may, such as
+ * "config.startSilent". A list replaces the one that is there.
  */
-export function setConfigFromURLParams(config: Config, location?: URL) {
-    const wanted = readOverrides(location);
+export function overrideConfig(config: Config, overrides: Record<string, unknown>) {
+    const wanted = toConfig(overrides);
     const allowed = CONFIG_WHITELIST.filter(path => has(wanted, path)).reduce<Config>(
         (result, path) => set(result, path, get(wanted, path)),
         {}
@@ -26,14 +25,14 @@ export function setConfigFromURLParams(config: Config, location?: URL) {
     }
 }
 
-/** The parameters as one record; what would lie inside of a value that is no record is left out. */
-function readOverrides(location?: URL): Config {
-    const overrides: Record<string, any> = { config: {} };
+/** One record of them all; what would lie inside of a value that is no record is left out. */
+function toConfig(overrides: Record<string, unknown>): Config {
+    const tree: Record<string, any> = { config: {} };
 
-    for (const [name, value] of Object.entries(parseURLParams(location))) {
+    for (const [name, value] of Object.entries(overrides)) {
         const path = name.split('.');
         const last = path.pop()!;
-        let target = overrides;
+        let target = tree;
 
         for (const segment of path) {
             if (!Object.hasOwn(target, segment)) {
@@ -49,5 +48,5 @@ function readOverrides(location?: URL): Config {
         }
     }
 
-    return overrides.config;
+    return tree.config;
 }

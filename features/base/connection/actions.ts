@@ -7,6 +7,7 @@ import { setJWT } from '../jwt/actions';
 import VirelMeetJS, { VirelConnectionEvents } from '../lib-virel-meet';
 import { getVaasJWT, isKvormMeeting } from '../lib-virel-meet/functions';
 import type { Action, Thunk } from '../redux/types';
+import { createDeferred } from '../util/helpers';
 import { locationOf } from './locations';
 import { logger } from './logger';
 import type { ConnectionFailure } from './types';
@@ -22,10 +23,17 @@ export const connectionFailed =
         dispatch({ type: 'CONNECTION_FAILED', connection, error, outcome: getOutcome(error, getState()) });
     };
 
-export const setLocationURL = (locationURL?: URL): Action => ({ type: 'SET_LOCATION_URL', locationURL });
+export const setLocationURL = (locationURL: URL, overrides: Record<string, unknown> = {}): Action => ({
+    type: 'SET_LOCATION_URL',
+    locationURL,
+    overrides
+});
 
-/** Connects to the deployment of the current meeting, with a login where it wants one. */
-export function connect(id?: string, password?: string): Thunk<Promise<void>> {
+/**
+ * Connects to the deployment of the current meeting, with a login where it wants one. Gives the connection once it is
+ * there, or nothing if it failed or is no longer wanted.
+ */
+export function connect(id?: string, password?: string): Thunk<Promise<VirelConnection | undefined>> {
     return async (dispatch, getState) => {
         const { locationURL } = getState()['features/base/connection'];
 
@@ -34,24 +42,25 @@ export function connect(id?: string, password?: string): Thunk<Promise<void>> {
             const state = getState();
 
             if (!state['features/base/app'].app || locationURL !== state['features/base/connection'].locationURL) {
-                return;
+                return undefined;
             }
             if (token) {
                 dispatch(setJWT(token));
             }
         }
-        dispatch(openConnection(id, password));
+
+        return dispatch(openConnection(id, password));
     };
 }
 
-function openConnection(id?: string, password?: string): Thunk {
-    return (dispatch, getState) => {
+function openConnection(id?: string, password?: string): Thunk<Promise<VirelConnection | undefined>> {
+    return async (dispatch, getState) => {
         const state = getState();
         const { bosh, hosts, websocket } = state['features/base/config'];
 
         if (!getRoomName(state)) {
             // The user hung up while this was being prepared.
-            return;
+            return undefined;
         }
         const connection = new VirelMeetJS.VirelConnection({
             bosh,
@@ -61,18 +70,25 @@ function openConnection(id?: string, password?: string): Thunk {
         });
 
         locationOf.set(connection, state['features/base/connection'].locationURL);
-        connection.on(VirelConnectionEvents.CONNECTION_ESTABLISHED, () =>
-            dispatch({ type: 'CONNECTION_ESTABLISHED', connection, timeEstablished: Date.now() })
-        );
-        connection.on(VirelConnectionEvents.CONNECTION_FAILED, (name, message, credentials, details) =>
-            dispatch(connectionFailed(connection, { name, message, credentials, details }))
-        );
-        connection.on(VirelConnectionEvents.CONNECTION_DISCONNECTED, () =>
-            dispatch(connectionDisconnected(connection))
-        );
+        const established = createDeferred<VirelConnection | undefined>();
+
+        connection.on(VirelConnectionEvents.CONNECTION_ESTABLISHED, () => {
+            dispatch({ type: 'CONNECTION_ESTABLISHED', connection, timeEstablished: Date.now() });
+            established.resolve(connection);
+        });
+        connection.on(VirelConnectionEvents.CONNECTION_FAILED, (name, message, credentials, details) => {
+            dispatch(connectionFailed(connection, { name, message, credentials, details }));
+            established.resolve(undefined);
+        });
+        connection.on(VirelConnectionEvents.CONNECTION_DISCONNECTED, () => {
+            dispatch(connectionDisconnected(connection));
+            established.resolve(undefined);
+        });
 
         dispatch({ type: 'CONNECTION_WILL_CONNECT', connection });
         connection.connect({ id, password });
+
+        return established.promise;
     };
 }
 

@@ -48,7 +48,7 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
         case 'SET_JWT':
             return set(state, 'preferVisitor', action.preferVisitor);
         case 'SET_LOCATION_URL':
-            return set(state, 'locationURL', action.locationURL);
+            return assign(state, { locationURL: action.locationURL, overrides: action.overrides });
         case 'SET_ROOM':
             return assign(state, { error: undefined, passwordRequired: undefined });
         default:

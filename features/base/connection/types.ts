@@ -17,6 +17,8 @@ export interface ConnectionState {
     error?: ConnectionFailure;
     /** The very object made by the newest navigation: its identity tells a current load from a superseded one. */
     locationURL?: URL;
+    /** What the meeting's link wants otherwise than the deployment, such as "config.startSilent". */
+    overrides?: Record<string, unknown>;
     passwordRequired?: VirelConnection;
     preferVisitor?: boolean;
     /** Milliseconds since the epoch. */
@@ -32,6 +34,6 @@ declare module '../redux/types' {
         CONNECTION_ESTABLISHED: { connection: VirelConnection; timeEstablished: number };
         CONNECTION_FAILED: { connection: VirelConnection; error: ConnectionFailure; outcome: Outcome };
         CONNECTION_WILL_CONNECT: { connection: VirelConnection };
-        SET_LOCATION_URL: { locationURL?: URL };
+        SET_LOCATION_URL: { locationURL: URL; overrides: Record<string, unknown> };
     }
 }

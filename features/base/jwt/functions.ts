@@ -1,6 +1,6 @@
 import type { RootState } from '../redux/types';
 import { decodeFromBase64URL } from '../util/helpers';
-import { parseURLParams, safeJsonParse } from '../util/uri';
+import { safeJsonParse } from '../util/uri';
 
 /**
  * What a token says of itself (its header) and claims (its payload). Nobody checks the signature here: that is the
@@ -13,10 +13,6 @@ export function decodeJwt(token: string): { header?: Record<string, any>; payloa
 
     return { header, payload };
 }
-
-/** The token that a meeting's address carries. */
-export const parseJWTFromURLParams = (url?: URL | string): string | undefined =>
-    parseURLParams(url, true, 'search').jwt;
 
 /** Nothing for a token that never expires, or is none. */
 export function getJwtExpirationDate(token?: string): Date | undefined {

@@ -3,14 +3,11 @@ import { DEFAULT_SERVER_URL } from '../config/build';
 import { CONFIG_WHITELIST } from '../config/configWhitelist';
 import type { Config } from '../config/types';
 import type { RootState } from '../redux/types';
-import { parseURLParams } from '../util/uri';
 
 const SOURCES = {
     jwt: (state: RootState, name: keyof Config) => (state['features/base/jwt'] as any)[name],
     urlParams: (state: RootState, name: keyof Config) =>
-        CONFIG_WHITELIST.includes(name)
-            ? parseURLParams(state['features/base/connection'].locationURL)[`config.${name}`]
-            : undefined,
+        CONFIG_WHITELIST.includes(name) ? state['features/base/connection'].overrides?.[`config.${name}`] : undefined,
     settings: (state: RootState, name: keyof Config) => (state['features/base/settings'] as any)[name],
     config: (state: RootState, name: keyof Config) => state['features/base/config'][name]
 };

@@ -42,7 +42,10 @@ const DEFAULT_STATE: SettingsState = {
 /** The devices in use are found anew at each start; what the user chose is kept. */
 const PASSING = new Set(['audioOutputDeviceId', 'cameraDeviceId', 'micDeviceId']);
 
+const TEXTS = new Set(['avatarURL', 'displayName', 'email', 'serverURL']);
+
 export const persisted: Persisted<SettingsState> = {
+    isUsable: (value, field) => !TEXTS.has(field) || typeof value === 'string',
     filter: Object.fromEntries(Object.keys(DEFAULT_STATE).map(field => [field, !PASSING.has(field)])),
     defaults: DEFAULT_STATE
 };

@@ -17,7 +17,7 @@ test.each([
 ])('a start option is told by %s', (_, [jwt, address, settings, config], expected) => {
     const state: any = {
         'features/base/jwt': { [NAME]: jwt },
-        'features/base/connection': { locationURL: new URL(`https://a/r#config.${NAME}=${address}`) },
+        'features/base/connection': { overrides: { [`config.${NAME}`]: address } },
         'features/base/settings': { [NAME]: settings },
         'features/base/config': { [NAME]: config }
     };
@@ -29,7 +29,7 @@ test.each([
 test('only what may be overridden is looked for in the address', () => {
     const state: any = {
         'features/base/jwt': {},
-        'features/base/connection': { locationURL: new URL('https://a/r#config.tokenAuthUrl=1') },
+        'features/base/connection': { overrides: { 'config.tokenAuthUrl': 1 } },
         'features/base/settings': {},
         'features/base/config': {}
     };

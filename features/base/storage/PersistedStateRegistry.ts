@@ -13,6 +13,10 @@ export interface Persisted<S = any> {
     filter?: { [K in keyof S]?: boolean };
     /** What a field holds that was never stored. */
     defaults?: Partial<S>;
+    /** Tells which fields, or entries of a list, are of use: what was stored may be damaged, and must not stop the start. */
+    isUsable?: (value: any, field: string) => boolean;
+    /** The slice is a list. */
+    isList?: boolean;
     /** Fields that hold secrets, or true for the whole slice: they go to the phone's protected storage. */
     secure?: true | (keyof S)[];
 }
@@ -46,10 +50,12 @@ class PersistedStateRegistryType {
             const open = parse(name, virelLocalStorage.getItem(name));
             const secret = parse(name, this.secrets.get(name));
 
-            if (Array.isArray(open ?? secret)) {
-                state[name] = open ?? secret;
-            } else if (open || secret || persisted.defaults) {
-                state[name] = { ...persisted.defaults, ...keep({ ...open, ...secret }, persisted) };
+            const { defaults, isList, isUsable = () => true } = persisted;
+
+            if (isList) {
+                state[name] = Array.isArray(open) ? open.filter(entry => isUsable(entry, '')) : undefined;
+            } else if (open || secret || defaults) {
+                state[name] = { ...defaults, ...pickBy(keep({ ...open, ...secret }, persisted), isUsable) };
             }
         }
 

@@ -33,6 +33,22 @@ test('what is kept comes back, and secrets lie apart', async () => {
     });
 });
 
+test('what was damaged is left out', async () => {
+    const registry = PersistedStateRegistry as any;
+    const isUsable = (value: unknown) => typeof value === 'string';
+
+    registry.register('list', { isList: true, isUsable });
+    registry.register('record', { defaults: { name: 'x' }, isUsable });
+    registry.register('broken', { isList: true });
+    registry.persistState({ list: ['a', null, 5], record: { name: {}, city: 'Ulm' }, broken: { length: 1 } });
+    await registry.load();
+    expect(registry.getPersistedState()).toMatchObject({
+        broken: undefined,
+        list: ['a'],
+        record: { name: 'x', city: 'Ulm' }
+    });
+});
+
 test('secrets that cannot be read for once are not lost', async () => {
     const registry = PersistedStateRegistry as any;
 

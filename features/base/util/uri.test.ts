@@ -80,6 +80,7 @@ test('a meeting that the host describes has an address', () => {
         'https://a/meeting/Big%20room#config.subject=%22x%22'
     );
     expect(toURLString({ serverURL: 'meet.example/', room: 'Weekly' })).toBe('https://meet.example/Weekly');
+    expect(toURLString({ serverURL: 'https://a', room: 'Big \ud83d' })).toBe('https://a/Big%20');
     expect(toURLString(new URL('https://a/r'))).toBe('https://a/r');
     expect([toURLString({}), toURLString(undefined), toURLString('')]).toEqual([undefined, undefined, undefined]);
 });

@@ -80,7 +80,7 @@ export function toURLString(value?: unknown): string | undefined {
     }
     let url = serverURL ? toServerURL(serverURL) : '';
 
-    url += room ? encodeURIComponent(safeDecodeURIComponent(room)) : '';
+    url += room ? encode(safeDecodeURIComponent(room)) : '';
     if (jwt) {
         url = appendURLParam(url, 'jwt', jwt);
     }
@@ -116,13 +116,18 @@ export function safeDecodeURIComponent(text: string): string {
     }
 }
 
+/** Half a character, such as a cut emoji leaves behind, can't stand in an address. */
+const HALF_CHARACTER = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
+
+const encode = (text: string) => encodeURIComponent(text.replace(HALF_CHARACTER, ''));
+
 /** The one form under which servers know a room, however it was typed. */
 export function getBackendSafeRoomName(room?: string): string | undefined {
     if (!room) {
         return undefined;
     }
 
-    return encodeURIComponent(safeDecodeURIComponent(room).normalize('NFKC').toLowerCase());
+    return encode(safeDecodeURIComponent(room).normalize('NFKC').toLowerCase());
 }
 
 /** The same for a whole path. */
@@ -141,7 +146,7 @@ const split = (url: string, mark: string): [string, string] => {
 export function appendURLParam(url: string, name: string, value: string): string {
     const [address, fragment] = split(url, '#');
     const [path, query] = split(address, '?');
-    const param = `${encodeURIComponent(name)}=${encodeURIComponent(value)}`;
+    const param = `${encode(name)}=${encode(value)}`;
 
     return `${path}?${query ? `${query}&` : ''}${param}${fragment && `#${fragment}`}`;
 }
@@ -151,7 +156,7 @@ export function appendURLHashParam(url: string, name: string, value: string): st
     const [address, fragment] = split(url, '#');
     const others = fragment.split('&').filter(param => param && param.split('=')[0] !== name);
 
-    return `${address}#${[...others, `${name}=${encodeURIComponent(value)}`].join('&')}`;
+    return `${address}#${[...others, `${name}=${encode(value)}`].join('&')}`;
 }
 
 /** Names through which a value from outside could reach an object's prototype. */

@@ -4,9 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { setPermanentProperty } from '../../analytics/actions';
+import { enterMeeting } from '../../app/actions';
 import { setAudioOnly } from '../../base/audio-only/actions';
 import { isNameReadOnly } from '../../base/config/functions';
-import { connect } from '../../base/connection/actions';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -20,8 +20,6 @@ import { BUTTON_TYPES } from '../../base/ui/constants';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
-import { navigateRoot } from '../../mobile/navigation/rootNavigation';
-import { screen } from '../../mobile/navigation/routes';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { hasDisplayName, isDisplayNameRequired, isRoomNameEnabled } from '../functions';
@@ -56,8 +54,7 @@ export function PreJoinScreen() {
 
     const enter = () => {
         setJoining(true);
-        dispatch(connect());
-        navigateRoot(screen.conference.root);
+        dispatch(enterMeeting());
     };
     const join = () => {
         if (nameMissing) {

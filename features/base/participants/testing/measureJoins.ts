@@ -3,7 +3,8 @@ import { createMemoryTransport, playParticipant, type Room, RoomService } from '
 
 import { createStore } from '../../../app/createStore';
 import { setRoom } from '../../conference/actions';
-import { connect, setLocationURL } from '../../connection/actions';
+import { connectAndJoin } from '../../conference/join';
+import { setLocationURL } from '../../connection/actions';
 import { clientResized } from '../../responsive-ui/actions';
 import { getParticipantCount } from '../functions';
 
@@ -48,7 +49,7 @@ export async function measureJoins(sizes = [50, 500]): Promise<Record<number, nu
     store.dispatch(setLocationURL(new URL(`https://meet.test/${ROOM}`)));
     store.dispatch({ type: 'SET_CONFIG', config: { hosts: { domain: 'meet.test' } } });
     store.dispatch(setRoom(ROOM));
-    store.dispatch(connect());
+    store.dispatch(connectAndJoin());
 
     const isJoined = () => store.getState()['features/base/conference'].conference;
 
