@@ -3,9 +3,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
 
 import { appNavigate } from '../app/actions';
+import { openSheet } from '../base/dialog/actions';
 import { getFeatureFlag } from '../base/flags/functions';
 import { useDispatch, useSelector } from '../base/redux/hooks';
 import type { Thunk } from '../base/redux/types';
+import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
 import { EXPANDED_LABEL_TIMEOUT } from '../labels/constants';
 import { getIsLobbyVisible } from '../lobby/functions';
 import { host } from '../mobile/host/modules';
@@ -47,7 +49,12 @@ const shrinkOrLeave = (): Thunk<Promise<void>> => async (dispatch, getState) => 
         }
         await host.PictureInPicture.enterPictureInPicture();
     } catch {
-        dispatch(appNavigate());
+        // The key may have been meant for the app that is shared.
+        if (isLocalVideoTrackDesktop(getState())) {
+            dispatch(openSheet('HangupMenu'));
+        } else {
+            dispatch(appNavigate());
+        }
     }
 };
 

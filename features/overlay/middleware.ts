@@ -1,7 +1,11 @@
-import { getRoomName } from '../base/conference/functions';
+import { getConferenceState, getRoomName } from '../base/conference/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
+import { hideNotification, showWarningNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { cutCountdownShort, follow } from './actions';
+
+const INTERRUPTED_NOTIFICATION_ID = 'INTERRUPTED_NOTIFICATION';
 
 export const middleware: Middleware =
     ({ dispatch, getState }) =>
@@ -28,7 +32,34 @@ export const middleware: Middleware =
         return result;
     };
 
+/** A line that is back at once is nobody's concern. */
+const NOTICE_DELAY = 1000;
+
 export const observers = [
+    observe(
+        state => getConferenceState(state).isInterrupted,
+        (isInterrupted, { dispatch, getState }) => {
+            if (!isInterrupted) {
+                dispatch(hideNotification(INTERRUPTED_NOTIFICATION_ID));
+
+                return;
+            }
+            setTimeout(() => {
+                if (getConferenceState(getState()).isInterrupted) {
+                    dispatch(
+                        showWarningNotification(
+                            {
+                                descriptionKey: 'dialog.connecting',
+                                titleKey: 'dialog.conferenceDisconnectTitle',
+                                uid: INTERRUPTED_NOTIFICATION_ID
+                            },
+                            NOTIFICATION_TIMEOUT_TYPE.STICKY
+                        )
+                    );
+                }
+            }, NOTICE_DELAY);
+        }
+    ),
     observe(
         state => state['features/base/net-info'].isOnline,
         (isOnline, { dispatch }) => {

@@ -1,8 +1,10 @@
+import { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setNetworkInfo } from '../base/net-info/actions';
+import { getStandingText } from './functions';
 
 test.each([
     ['by itself', 35_000, undefined],
@@ -23,4 +25,26 @@ test.each([
     await client.settle(time);
     expect(getConferenceState(client.getState()).conference).toBeDefined();
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('a small window tells of a broken line, and of the end', async () => {
+    const client = await playDeployment();
+    const standing = () => getStandingText(client.getState());
+
+    await client.open('daily');
+    expect(standing()).toBeUndefined();
+    client.transport.setDown(true);
+    await client.settle(2000);
+    expect(standing()).toBe('dialog.conferenceDisconnectTitle');
+    expect(client.getState()['features/notifications'].notifications).toHaveLength(1);
+
+    client.transport.setDown(false);
+    await client.settle(5000);
+    expect(standing()).toBeUndefined();
+    expect(client.getState()['features/notifications'].notifications).toEqual([]);
+
+    client.room('daily')?.destroy({ name: errors.conference.CONFERENCE_DESTROYED, params: ['Lobby room closed.'] });
+    await client.settle(1000);
+    expect(standing()).toBe('lobby.lobbyClosed');
+    expect(client.getState()['features/base/tracks']).toEqual([]);
 });

@@ -58,6 +58,12 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     );
     conference.on(events.KICKED, by => unlessLeaving(() => dispatch(kickedOut(conference, by))));
     conference.on(events.CONFERENCE_ERROR, error => logger.error('Conference error.', error));
+    conference.on(events.CONNECTION_INTERRUPTED, () =>
+        dispatch({ type: 'CONFERENCE_INTERRUPTED', conference, isInterrupted: true })
+    );
+    conference.on(events.CONNECTION_RESTORED, () =>
+        dispatch({ type: 'CONFERENCE_INTERRUPTED', conference, isInterrupted: false })
+    );
     conference.on(events.CONFERENCE_JOIN_IN_PROGRESS, () => dispatch(conferenceJoinInProgress(conference)));
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
     conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));

@@ -12,6 +12,10 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
             return assign(state, { authEnabled: action.authEnabled, authLogin: action.authLogin });
         case 'CONFERENCE_FAILED':
             return conferenceFailed(state, action);
+        case 'CONFERENCE_INTERRUPTED':
+            return action.conference === state.conference
+                ? set(state, 'isInterrupted', action.isInterrupted || undefined)
+                : state;
         case 'CONFERENCE_JOINED':
             return conferenceJoined(state, action.conference);
         case 'CONFERENCE_LEFT':
@@ -95,6 +99,7 @@ function conferenceFailed(
         authRequired: outcome.next === 'waitForHost' ? conference : undefined,
         conference: undefined,
         e2eeSupported: undefined,
+        isInterrupted: undefined,
         joining: undefined,
         leaving: undefined,
         lobbyWaitingForHost: untilHost || undefined,
@@ -131,7 +136,7 @@ function conferenceGone(state: ConferenceState, conference?: VirelConference): C
         }
     }
     if ('conference' in gone || 'passwordRequired' in gone) {
-        Object.assign(gone, { locked: undefined, password: undefined });
+        Object.assign(gone, { isInterrupted: undefined, locked: undefined, password: undefined });
     }
 
     return assign(state, gone);

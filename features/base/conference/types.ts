@@ -26,6 +26,8 @@ export interface ConferenceState {
     conferenceTimestamp?: number;
     e2eeSupported?: boolean;
     followMeEnabled?: boolean;
+    /** The line is broken; the library tries to mend it. */
+    isInterrupted?: boolean;
     joining?: VirelConference;
     leaving?: VirelConference;
     lobbyWaitingForHost?: boolean;
@@ -61,6 +63,7 @@ declare module '../redux/types' {
         /** `outcome` says what follows. What is no way in is given up: the conference is left and the host is told. */
         CONFERENCE_FAILED: { conference: VirelConference; error: ConferenceFailure; outcome: Outcome };
         CONFERENCE_FOCUSED: {};
+        CONFERENCE_INTERRUPTED: { conference: VirelConference; isInterrupted: boolean };
         CONFERENCE_JOINED: { conference: VirelConference };
         CONFERENCE_JOIN_IN_PROGRESS: { conference: VirelConference };
         CONFERENCE_LEFT: { conference?: VirelConference };

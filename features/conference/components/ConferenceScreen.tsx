@@ -18,6 +18,7 @@ import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
+import { Standing } from '../../overlay/components/Standing';
 import { ConnectionTestHints } from '../../testing/components/ConnectionTestHints';
 import { setToolboxVisible } from '../../toolbox/actions';
 import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
@@ -54,7 +55,7 @@ export function ConferenceScreen() {
                     <LoadingIndicator />
                 </TintedView>
             )}
-            {!reduced && <Controls />}
+            {reduced ? <Standing /> : <Controls />}
             <ConnectionTestHints />
         </View>
     );

@@ -1,0 +1,26 @@
+import { getConferenceState, isConnecting } from '../base/conference/functions';
+import { isEnd, type NextStep } from '../base/conference/outcome';
+import type { TextReference } from '../base/dialog/types';
+import type { RootState } from '../base/redux/types';
+
+const DISCONNECTED = 'dialog.conferenceDisconnectTitle';
+
+const WAITING: Partial<Record<NextStep, string>> = {
+    countdown: DISCONNECTED,
+    password: 'dialog.passwordRequired',
+    waitForHost: 'dialog.WaitForHostMsg'
+};
+
+/** How the meeting stands, for a small window: it draws neither dialogs nor notices. */
+export function getStandingText(state: RootState): TextReference | undefined {
+    const { isInterrupted, outcome } = getConferenceState(state);
+
+    if (isEnd(outcome)) {
+        return outcome?.text ?? 'dialog.sessTerminated';
+    }
+    if (outcome) {
+        return WAITING[outcome.next];
+    }
+
+    return isInterrupted && !isConnecting(state) ? DISCONNECTED : undefined;
+}
