@@ -1,6 +1,7 @@
 /** The user's identities here: the main account, and perhaps an alias. The storage is read by pages to come. */
 import { useEffect, useReducer } from 'preact/hooks';
 
+import { HttpError } from '../foundation/http';
 import { local } from '../foundation/page/storage';
 import type { CircleAccount } from './api/records';
 
@@ -28,15 +29,17 @@ function keep(accounts: Accounts) {
 }
 
 /** The accounts of a new session. */
-export function startWith(all: CircleAccount[]) {
-    local.set(NAME, all[0]?.username);
+export function startWith(all: CircleAccount[] | null) {
+    if (!all?.length) {
+        throw new HttpError('status');
+    }
+    local.set(NAME, all[0].username);
     keep({ all, me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0] });
 }
 
 export const me = () => known!.me;
 export const mainAccount = () => known!.all.find(({ isMajia }) => !isMajia) ?? me();
 export const aliasAccount = () => known!.all.find(({ isMajia }) => isMajia);
-export const isMine = (id: string) => known!.all.some(({ _id }) => _id === id);
 
 /** By this name the server marks what is the user's own, under whichever account. */
 export const myName = () => known!.all[0].username;

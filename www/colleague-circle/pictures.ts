@@ -1,5 +1,5 @@
 import { callHost } from '../foundation/bridge/call';
-import { uploadFile } from '../foundation/host/files';
+import { type UploadFileOptions, uploadFile } from '../foundation/host/files';
 import { withQuery } from '../foundation/page/address';
 import { me } from './accounts';
 import { servers } from './api/client';
@@ -13,13 +13,16 @@ export const mediaAddress = (id: string) =>
     withQuery(servers.media + encodeURIComponent(id), { domain_id: me().domainId });
 
 /** Sends a picture of the phone, and gives its media id. */
-export async function uploadPicture(fileURL: string, onProgress?: (fraction: number) => void): Promise<string> {
+export async function uploadPicture(
+    fileURL: string,
+    following: Pick<UploadFileOptions, 'onProgress' | 'signal'> = {}
+): Promise<string> {
     const reply = await uploadFile(fileURL, withQuery(servers.media, { access_token: accessToken() }), {
         fileKey: 'file',
         fileName: fileURL.slice(fileURL.lastIndexOf('/') + 1),
         mimeType: 'image/jpeg',
         headers: { Cookie: session.cookie },
-        onProgress
+        ...following
     });
     const { status, result } = JSON.parse(reply);
 

@@ -3,7 +3,7 @@ import { callHost } from '../foundation/bridge/call';
 import { go } from '../foundation/nav';
 import { withQuery } from '../foundation/page/address';
 import { local } from '../foundation/page/storage';
-import { toast } from '../foundation/ui';
+import { choose, toast } from '../foundation/ui';
 import { t } from './phrases';
 import { isWebAddress } from './rules/links';
 
@@ -41,6 +41,7 @@ export function openAlbum(id: string | undefined) {
     }
 }
 
+export const openAlias = () => go(PAGES.alias);
 export const openHot = () => go(PAGES.hot);
 
 /** From the user's own page, the notices begin with those that were read. */
@@ -52,5 +53,11 @@ export function openLink(url: string | false, title: string) {
         callHost('Quorvane_WebView', 'openWebView', { title, url }).catch(() => undefined);
     } else {
         toast(t('home.message.linkInvalid'));
+    }
+}
+
+export async function changeCover() {
+    if (await choose([{ text: t('home.actionSheet.changeCover'), value: true }])) {
+        go(PAGES.cover);
     }
 }

@@ -1,11 +1,13 @@
 import { callHost } from '../foundation/bridge/call';
+import type { LoginUserInfo } from '../foundation/bridge/services';
 import { joinUrl, pageParams, parseFragment } from '../foundation/page/address';
 import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
-import { startWith } from './accounts';
-import { api } from './api';
-import { keepToken, servers } from './api/client';
+import { startWith, use } from './accounts';
+import { api, Refusal } from './api';
+import { keepToken, servers, settleFirst } from './api/client';
+import type { CircleAccount } from './api/records';
 import { writeEntries } from './log';
 import { t } from './phrases';
 import { readEntry } from './rules/entry';
@@ -46,38 +48,54 @@ const orClose = <T>(answer: Promise<T>, failure: Failure): Promise<T> =>
 
 const given = <T>(answer: T | null) => answer ?? Promise.reject(new Error('No answer'));
 
-async function open() {
-    // Both are on their way at once, and told in their order.
-    const asked = callHost('Quorvane_LightApp', 'getConfig', 'colleagueCircleUrl', '_ApiUrl').then(given);
-    const user = callHost('Quorvane_Auth', 'getLoginUserInfo').then(given);
-
-    user.catch(() => undefined);
-    const { colleagueCircleUrl = '', _ApiUrl = '' } = await orClose(asked, 'getConfigFailed');
-    const { login_token, login_user } = await orClose(user, 'getUserInfoFailed');
-    const { access_token: token } = login_token;
-
-    servers.circle = isDevelopment ? '' : colleagueCircleUrl;
-    servers.media = joinUrl(_ApiUrl, 'medias/images/');
-    storage.set(ACCESS_TOKEN, token);
-
-    const { results, header } = await orClose(
-        api
-            .login(login_user.user_id, { token, domainId: login_user.domain_id || undefined, orgId: entry.orgId })
-            .then(reply => (reply.results?.accounts?.length ? reply : given(null))),
-        'requestFailed'
-    );
+/** Opens a session of the circle's server, which tells the accounts and the one in use. */
+async function logIn({ login_token, login_user }: LoginUserInfo) {
+    const { results, header } = await api.login(login_user.user_id, {
+        token: login_token.access_token,
+        domainId: login_user.domain_id || undefined,
+        orgId: entry.orgId
+    });
 
     keepToken(results.token);
     startWith(results.accounts);
     session.mayHide = Boolean(results.isMajiaEnable);
     session.cookie = header('whqtxkacwv') ?? '';
-    signedIn = true;
+}
+
+async function open() {
+    // Both are on their way at once, and told in their order.
+    const asked = callHost('Quorvane_LightApp', 'getConfig', 'colleagueCircleUrl', '_ApiUrl').then(given);
+    const answered = callHost('Quorvane_Auth', 'getLoginUserInfo').then(given);
+
+    answered.catch(() => undefined);
+    const { colleagueCircleUrl = '', _ApiUrl = '' } = await orClose(asked, 'getConfigFailed');
+    const user = await orClose(answered, 'getUserInfoFailed');
+
+    servers.circle = isDevelopment ? '' : colleagueCircleUrl;
+    servers.media = joinUrl(_ApiUrl, 'medias/images/');
+    storage.set(ACCESS_TOKEN, user.login_token.access_token);
+    await orClose(logIn(user), 'requestFailed');
+    hostUser = user;
+}
+
+/** Acts with the user's other account from now on, once the server has agreed. */
+export async function switchTo(account: CircleAccount) {
+    try {
+        await api.switchAccount();
+    } catch (error) {
+        if (!(error instanceof Refusal)) {
+            // The server may have done it all the same, and the user would write under the wrong name.
+            settleFirst(() => logIn(hostUser!));
+        }
+        throw error;
+    }
+    use(account);
 }
 
 let opened: Promise<void> | undefined;
-let signedIn = false;
+let hostUser: LoginUserInfo | undefined;
 
-export const isSignedIn = () => signedIn;
+export const isSignedIn = () => hostUser !== undefined;
 
 /** Once for the life of the page. */
 export function signIn() {

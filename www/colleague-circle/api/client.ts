@@ -36,6 +36,15 @@ export const keepToken = (token: string) => session.set(TOKEN, token);
 export const signatureOf = (path: string, body: string) =>
     bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
 
+/** What must be known again before anything else is asked. */
+let unsettled: (() => Promise<unknown>) | undefined;
+
+export function settleFirst(settle: () => Promise<unknown>) {
+    unsettled = settle;
+}
+
+const LOGIN = 'sessions/';
+
 const masked = (record: object) => ('token' in record ? { ...record, token: '***' } : record);
 
 interface Sending {
@@ -46,6 +55,10 @@ interface Sending {
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
 export async function ask<T>(path: string, { body, query = {} }: Sending = {}) {
+    if (unsettled && path.indexOf(LOGIN) !== 0) {
+        await unsettled();
+        unsettled = undefined;
+    }
     // Browsers escape this one in a query, and the path is signed as it is sent.
     const address = withQuery(path, query).replace(/'/g, '%27');
     const token = session.get(TOKEN, '');

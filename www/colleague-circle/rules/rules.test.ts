@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 
+import { byDay } from './days';
 import { readEntry } from './entry';
+import { isWebAddress } from './links';
 import { shapeOf } from './shape';
 import { agoText, dateText } from './time';
 
@@ -61,4 +63,37 @@ test.each([
     ['', `#?type={share}&url={http://x/}&orgId={userId}`, { kind: 'share', orgId: 'userId' }]
 ])('opened with %j %j', (search, hash, expected) => {
     expect(readEntry({ search, hash })).toMatchObject(expected);
+});
+
+test('posts of one day stand together, also over two pages; other years are other days', () => {
+    const topics = [
+        ['a', new Date(2026, 4, 20, 9)],
+        ['b', new Date(2026, 4, 20, 0, 1)],
+        ['c', new Date(2026, 4, 5, 23)],
+        ['d', new Date(2025, 4, 5, 23)]
+    ].map(([_id, date]) => ({ _id: String(_id), date: (date as Date).toISOString() }));
+    const drawn = (withToday: boolean, from = 0) =>
+        byDay(topics.slice(from), withToday, now).map(({ isToday, number, month, topics }) =>
+            [isToday ? 'today' : `${number} ${month}`, ...topics].join(' ')
+        );
+
+    expect(drawn(false)).toEqual(['today a b', '05 May c', '05 May d']);
+    expect(drawn(true, 2)).toEqual(['today', '05 May c', '05 May d']);
+});
+
+test.each([
+    ['https://example.com/?a=b:c', true],
+    ['HTTP://example.com', true],
+    ['example.com/a:b', true],
+    ['example.com:8080/x', true],
+    ['//example.com', true],
+    ['', true],
+    ['javascript:alert(1)', false],
+    ['java\nscript:alert(1)', false],
+    [' javascript:1/alert()', false],
+    ['file:///etc/hosts', false],
+    ['applocal://www/', false],
+    ['data:text/html,x', false]
+])('the link %j may be opened: %s', (address, expected) => {
+    expect(isWebAddress(address)).toBe(expected);
 });

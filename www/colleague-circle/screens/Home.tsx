@@ -1,17 +1,18 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
-import { go, ICON, useShown, useTitleBar } from '../../foundation/nav';
+import { ICON, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
-import { Avatar, choose, Empty, Failed, ListEnd, Loading, PullArea, usePaged } from '../../foundation/ui';
+import { Avatar, Empty, PullArea, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { api, PAGE } from '../api';
 import type { UnreadSummary } from '../api/records';
-import { choosePublisher } from '../openPublisher';
 import { CommentBar } from '../parts/CommentBar';
 import { Cover } from '../parts/Cover';
 import { Icon } from '../parts/Icon';
+import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
-import { openAlbum, openHot, openMessages, PAGES } from '../routes';
+import { choosePublisher } from '../publish/openPublisher';
+import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { keep, useListChanges } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
 import { useWriting } from '../topic/useWriting';
@@ -38,19 +39,13 @@ function UnreadBadge({ summary }: { summary?: UnreadSummary }) {
     ) : null;
 }
 
-async function changeCover() {
-    if (await choose([{ text: t('home.actionSheet.changeCover'), value: true }])) {
-        go(PAGES.cover);
-    }
-}
-
 export function Home() {
     const { me } = useAccounts();
     const unread = useUnread();
     const feed = usePaged<string>((_, last = '') => api.feed(last).then(keep), PAGE);
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
-    const { items, state, ended, change, reload } = feed;
+    const { items, change, reload } = feed;
 
     useTitleBar({
         title: t('home.title'),
@@ -85,20 +80,16 @@ export function Home() {
                         </button>
                     </Cover>
                     <UnreadBadge summary={unread.summary} />
-                    {!items.length && state === 'loading' && <Loading text={t('component.loadmore.loading')} />}
-                    {!items.length && state === 'failed' && (
-                        <Failed text={t('home.message.requestFailed')} onRetry={reload} />
-                    )}
-                    {!items.length && state === 'ready' && <Empty text={t('home.message.noTopics')} />}
                     <ul class='topics'>
                         {items.map(id => (
                             <TopicCard key={id} id={id} write={write} />
                         ))}
                     </ul>
-                    {items.length > 0 && !ended && (
-                        <ListEnd count={items.length} failed={state === 'failed'} onMore={feed.more} />
-                    )}
-                    {items.length > PAGE && ended && <p class='list-end'>{t('component.loadmore.noData')}</p>}
+                    <ListFoot
+                        list={feed}
+                        failed={t('home.message.requestFailed')}
+                        empty={<Empty text={t('home.message.noTopics')} />}
+                    />
                 </PullArea>
             </div>
             {subject && <CommentBar key={bar(subject.topicId).subject} {...bar(subject.topicId)} />}

@@ -2,12 +2,13 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Avatar, confirm, Empty, Failed, ListEnd, Loading, toast, usePaged } from '../../foundation/ui';
+import { Avatar, confirm, Empty, toast, usePaged } from '../../foundation/ui';
 import { api, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { FaceText } from '../faces/FaceText';
 import { withoutTags } from '../faces/text';
 import { Icon } from '../parts/Icon';
+import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
 import { agoText } from '../rules/time';
@@ -64,29 +65,25 @@ interface PagesProps {
     ask(last: string): Promise<CircleMessage[]>;
     /** The notice after which they begin. */
     after?: string;
-    /** What stands below the last one. */
-    end(all: CircleMessage[]): ComponentChildren;
+    /** What stands below the last one, or in place of all. */
+    end(last?: CircleMessage): ComponentChildren;
 }
 
 function Pages({ ask, after = '', end }: PagesProps) {
-    const { items, state, ended, more, reload } = usePaged<CircleMessage>((_, last) => ask(last?._id ?? after), PAGE);
-
-    if (!items.length && state !== 'ready') {
-        return state === 'failed' ? (
-            <Failed text={t('message.message.loadingFailed')} onRetry={reload} />
-        ) : (
-            <Loading text={t('component.loadmore.loading')} />
-        );
-    }
+    const list = usePaged<CircleMessage>((_, last) => ask(last?._id ?? after), PAGE);
+    const { items } = list;
+    const foot = end(items[items.length - 1]);
 
     return (
         <>
-            <ul>
-                {items.map(message => (
-                    <Message key={message._id} message={message} />
-                ))}
-            </ul>
-            {ended ? end(items) : <ListEnd count={items.length} failed={state === 'failed'} onMore={more} />}
+            {items.length > 0 && (
+                <ul>
+                    {items.map(message => (
+                        <Message key={message._id} message={message} />
+                    ))}
+                </ul>
+            )}
+            <ListFoot list={list} failed={t('message.message.loadingFailed')} empty={foot} end={foot} />
         </>
     );
 }
@@ -123,13 +120,9 @@ export function Messages({ params }: ScreenProps) {
             {!params.read && (
                 <Pages
                     ask={api.unread}
-                    end={all =>
+                    end={last =>
                         older === undefined && (
-                            <button
-                                type='button'
-                                class='more'
-                                onClick={() => showOlder(all[all.length - 1]?._id ?? '')}
-                            >
+                            <button type='button' class='more' onClick={() => showOlder(last?._id ?? '')}>
                                 {t('message.content.more')}
                             </button>
                         )
@@ -140,8 +133,8 @@ export function Messages({ params }: ScreenProps) {
                 <Pages
                     ask={api.read}
                     after={older}
-                    end={all =>
-                        all.length || older ? (
+                    end={last =>
+                        last || older ? (
                             <p class='list-end'>{t('component.loadmore.noData')}</p>
                         ) : (
                             <Empty text={t('message.content.noData')} />

@@ -1,10 +1,10 @@
-import { callHost } from '../foundation/bridge/call';
-import type { PickedImage } from '../foundation/bridge/services';
-import { go } from '../foundation/nav';
-import { choose } from '../foundation/ui';
-import type { TopicContent } from './api/records';
-import { t } from './phrases';
-import { PAGES } from './routes';
+import { callHost } from '../../foundation/bridge/call';
+import type { PickedImage } from '../../foundation/bridge/services';
+import { go } from '../../foundation/nav';
+import { choose } from '../../foundation/ui';
+import type { TopicContent } from '../api/records';
+import { t } from '../phrases';
+import { PAGES } from '../routes';
 
 export type Kind = TopicContent['kind'] | 'share';
 

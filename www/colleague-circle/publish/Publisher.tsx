@@ -1,0 +1,226 @@
+import { useRef, useState } from 'preact/hooks';
+
+import { goBack, ICON, type ScreenProps, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
+import { withQuery } from '../../foundation/page/address';
+import { leaveApp } from '../../foundation/page/backKey';
+import { Avatar, confirm, loading, Switch, toast } from '../../foundation/ui';
+import { aliasAccount, mainAccount, me, useAccounts } from '../accounts';
+import { api } from '../api';
+import type { TopicContent } from '../api/records';
+import { FaceBar } from '../faces/FaceBar';
+import { t } from '../phrases';
+import { dropCopies, mediaAddress } from '../pictures';
+import { openAlias } from '../routes';
+import type { SharedPage } from '../rules/entry';
+import { entry, session } from '../session';
+import { LinkIcon } from '../topic/Body';
+import { tellLists } from '../topic/store';
+import type { Kind } from './openPublisher';
+import { PictureStrip } from './PictureStrip';
+import { useMentions } from './useMentions';
+import { usePictures } from './usePictures';
+
+/** The icon of a shared page is an address or a media id. */
+const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaAddress(icon) : icon);
+
+/** Under which account the post goes out. Who has no alias yet can make one on the way. */
+function useAlias() {
+    useAccounts();
+    const [hidden, hide] = useState(() => me().isMajia);
+    const asked = useRef(false);
+
+    useShown(() => {
+        if (asked.current && aliasAccount()) {
+            hide(true);
+        }
+        asked.current = false;
+    });
+
+    return {
+        hidden,
+        async toggle(wanted: boolean) {
+            if (!wanted || aliasAccount()) {
+                hide(wanted);
+            } else if (
+                await confirm(t('publish.message.createShadowId'), {
+                    ok: t('publish.button.ok'),
+                    cancel: t('publish.button.cancel')
+                })
+            ) {
+                asked.current = true;
+                openAlias();
+            }
+        }
+    };
+}
+
+interface PublisherProps {
+    kind: Kind;
+    pictures?: Parameters<typeof usePictures>[0];
+    shared?: SharedPage;
+}
+
+function Publisher({ kind, pictures: start, shared }: PublisherProps) {
+    const [text, setText] = useState('');
+    const [link, setLink] = useState('');
+    const pictures = usePictures(start);
+    const mentions = useMentions();
+    const { hidden, toggle } = useAlias();
+    const isSending = useRef(false);
+    const isSent = useRef(false);
+    const close = useClose();
+
+    const mayPublish = { textImg: pictures.isReady, quote: link !== '', text: text !== '', share: true }[kind];
+    const isTouched = Boolean(text || link || pictures.tiles.length || mentions.people.length || shared);
+
+    function contentOf(): TopicContent {
+        switch (kind) {
+            case 'textImg':
+                return { kind, textImg: { text, imgs: pictures.toTopic() } };
+            case 'quote':
+                return { kind, quote: { text, url: link, icon: '', summary: '' } };
+            case 'share': {
+                const { url, icon, summary } = shared!;
+
+                return { kind: 'quote', quote: { text, url, icon: iconAddress(icon), summary } };
+            }
+            default:
+                return { kind, text };
+        }
+    }
+
+    async function publish() {
+        if (isSending.current || isSent.current || !mayPublish) {
+            return;
+        }
+        if (kind === 'quote' && !link.trim()) {
+            toast(t('publish.message.enterLink'));
+
+            return;
+        }
+        const poster = hidden ? aliasAccount()! : mainAccount();
+        const wait = loading(t('publish.message.sending'));
+
+        isSending.current = true;
+        try {
+            const topic = await api.publish({
+                useMajia: hidden,
+                content: contentOf(),
+                remindWho: mentions.toTopic()
+            });
+
+            tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
+            dropCopies();
+            isSent.current = true;
+            wait.close();
+            shared ? await goOn() : close();
+        } catch {
+            wait.close();
+            toast(t('publish.message.sendFailed'), 'error', 3000);
+        } finally {
+            isSending.current = false;
+        }
+    }
+
+    /** A shared page was posted: back to where it came from, or on to the feed. */
+    async function goOn() {
+        const enter = await confirm(t('publish.message.intoMoment'), {
+            ok: t('publish.button.yes'),
+            cancel: t('publish.button.no')
+        });
+
+        if (enter) {
+            location.href = withQuery('index.html', { orgId: entry.orgId });
+        } else {
+            leaveApp();
+        }
+    }
+
+    async function leave() {
+        if (isTouched && !isSent.current) {
+            const sure = await confirm(t('setting.message.giveUpModify'), {
+                ok: t('publish.button.ok'),
+                cancel: t('publish.button.cancel')
+            });
+
+            if (!sure) {
+                return;
+            }
+            dropCopies();
+        }
+        shared ? leaveApp() : goBack();
+    }
+
+    useTitleBar({
+        title: '',
+        left: { icon: ICON.back, hook: 'publishBackEvent', onTap: leave },
+        right: [{ title: t('publish.button.send'), hook: 'publishTopic', disabled: !mayPublish, onTap: publish }]
+    });
+    useBackKey(() => isSending.current || leave());
+
+    return (
+        <div class='screen publisher'>
+            <div class='scroller'>
+                <div class='draft'>
+                    <textarea
+                        rows={5}
+                        value={text}
+                        autofocus={kind === 'text'}
+                        placeholder={t('publish.placeholder.saySomething')}
+                        aria-label={t('publish.placeholder.saySomething')}
+                        onInput={event => setText(event.currentTarget.value)}
+                    />
+                    {kind === 'quote' && (
+                        <input
+                            type='url'
+                            value={link}
+                            autofocus
+                            placeholder={t('publish.placeholder.enterLink')}
+                            aria-label={t('publish.placeholder.enterLink')}
+                            onInput={event => setLink(event.currentTarget.value)}
+                        />
+                    )}
+                    {shared && (
+                        <div class='link-card'>
+                            <LinkIcon icon={iconAddress(shared.icon)} />
+                            <span class='two-lines'>{shared.summary}</span>
+                        </div>
+                    )}
+                    {kind === 'textImg' && <PictureStrip {...pictures} />}
+                </div>
+                <div class='list'>
+                    {session.mayHide && (
+                        <Switch
+                            label={hidden ? aliasAccount()!.nickname : t('publish.items.majia')}
+                            checked={hidden}
+                            onChange={toggle}
+                        />
+                    )}
+                    <button type='button' class='row link mention-row' onClick={mentions.pick}>
+                        <span>{t('publish.items.mention')}</span>
+                        <span class='chips'>
+                            {mentions.people.map(({ user_id, name, avatar }) => (
+                                <Avatar
+                                    key={user_id}
+                                    name={name}
+                                    src={avatar && avatar !== 'undefined' ? mediaAddress(avatar) : undefined}
+                                />
+                            ))}
+                        </span>
+                    </button>
+                </div>
+            </div>
+            <FaceBar text={text} onChange={setText} />
+        </div>
+    );
+}
+
+const KINDS = ['textImg', 'quote', 'text'] as const;
+
+/** Where the user writes a post of one of the kinds. */
+export const NewPost = ({ params, options }: ScreenProps) => (
+    <Publisher kind={KINDS.find(kind => kind === params.kind) ?? 'text'} pictures={options?.pictures} />
+);
+
+/** The same for a page that another app handed over. */
+export const SharePost = () => <Publisher kind='share' shared={entry.kind === 'share' ? entry : undefined} />;

@@ -1,0 +1,169 @@
+import { useState } from 'preact/hooks';
+
+import { type ScreenProps, useTitleBar } from '../../foundation/nav';
+import { Empty, Failed, Loading, useLoaded, usePaged } from '../../foundation/ui';
+import { useAccounts } from '../accounts';
+import { api, PAGE } from '../api';
+import type { CircleTopic } from '../api/records';
+import { FaceText } from '../faces/FaceText';
+import { chooseAccount } from '../parts/AccountChoice';
+import { Cover } from '../parts/Cover';
+import { Icon } from '../parts/Icon';
+import { ListFoot } from '../parts/ListFoot';
+import { t } from '../phrases';
+import { thumbnail } from '../pictures';
+import { choosePublisher } from '../publish/openPublisher';
+import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
+import { byDay, type Day } from '../rules/days';
+import { accessToken, entry, session } from '../session';
+import { LinkIcon, textOf } from '../topic/Body';
+import { keep, topicOf, useListChanges, useTopic } from '../topic/store';
+
+/** Up to four pictures of a post, in one square. */
+function Preview({ content }: CircleTopic) {
+    if (content.kind !== 'textImg') {
+        return null;
+    }
+    const { imgs } = content.textImg;
+
+    return (
+        <span class={`preview of-${Math.min(imgs.length, 4)}`}>
+            {imgs.slice(0, 4).map(({ mediaId }) => (
+                <img key={mediaId} src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+            ))}
+        </span>
+    );
+}
+
+function AlbumTopic({ id }: { id: string }) {
+    const topic = useTopic(id)!;
+    const { content } = topic;
+    const count = content.kind === 'textImg' ? content.textImg.imgs.length : 0;
+
+    return (
+        <li>
+            <button type='button' class='album-topic' onClick={() => openTopic(id)}>
+                <Preview {...topic} />
+                <span class='album-words'>
+                    <span class='two-lines'>
+                        <FaceText text={textOf(topic)} />
+                    </span>
+                    {count > 1 && <small>{t('album.list.imgsSize', { size: count })}</small>}
+                    {content.kind === 'quote' && (
+                        <span class='link-card'>
+                            <LinkIcon icon={content.quote.icon} />
+                            <span class='two-lines'>{content.quote.summary}</span>
+                        </span>
+                    )}
+                </span>
+            </button>
+        </li>
+    );
+}
+
+/** The posts of a day beside its date. Where the user may add one, today begins with a camera. */
+const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: Day; canAdd: boolean }) => (
+    <section class='day-group'>
+        <h2>
+            {isToday ? (
+                t('album.list.today')
+            ) : (
+                <>
+                    {number} <small>{month}</small>
+                </>
+            )}
+        </h2>
+        <ul>
+            {isToday && canAdd && (
+                <li>
+                    <button
+                        type='button'
+                        class='add-topic'
+                        aria-label={t('home.actionSheet.camera')}
+                        onClick={() => choosePublisher({ withText: false })}
+                    >
+                        <Icon name='camera' size={30} />
+                    </button>
+                </li>
+            )}
+            {topics.map(id => (
+                <AlbumTopic key={id} id={id} />
+            ))}
+        </ul>
+    </section>
+);
+
+/** The posts of one account by day. The user's own page shows those of all their accounts. */
+function AlbumOf({ id }: { id: string }) {
+    const { all, me } = useAccounts();
+    const isMine = all.some(({ _id }) => _id === id);
+    const other = useLoaded(async () => (isMine ? me : api.account(id)));
+    const account = isMine ? me : other.value;
+    const list = usePaged<string>(
+        (_, last = '') => (isMine && entry.kind !== 'person' ? api.myTopics(last) : api.topicsOf(id, last)).then(keep),
+        PAGE
+    );
+
+    useTitleBar({
+        title: isMine ? t('album.title') : (account?.nickname ?? ''),
+        right: isMine
+            ? [{ title: t('album.rightBtn'), hook: 'goMessagepage', onTap: () => openMessages(true) }]
+            : undefined
+    });
+    useListChanges(news => {
+        if ('removed' in news) {
+            list.change(ids => ids.filter(each => each !== news.removed));
+        } else if (isMine) {
+            list.change(ids => [...keep([news.published]), ...ids]);
+        }
+    });
+
+    return (
+        <div class='album'>
+            {account ? (
+                <Cover
+                    account={account}
+                    onCover={isMine ? changeCover : undefined}
+                    onAvatar={isMine && session.mayHide ? chooseAccount : undefined}
+                />
+            ) : (
+                other.error !== undefined && (
+                    <Failed text={t('album.message.getUserInfoFailed')} onRetry={other.reload} />
+                )
+            )}
+            {byDay(
+                list.items.map(each => topicOf(each)!),
+                isMine
+            ).map(day => (
+                <DayGroup key={day.key} day={day} canAdd={isMine} />
+            ))}
+            <ListFoot
+                list={list}
+                failed={t('album.message.loadingFailed')}
+                empty={!isMine && <Empty text={t('album.message.noTopics')} />}
+            />
+        </div>
+    );
+}
+
+export function Album({ params }: ScreenProps) {
+    const [id] = useState(() => params.id || lastAccount());
+
+    return <AlbumOf id={id} />;
+}
+
+/** The page of a colleague whom the host names by its own id. */
+export function PersonPage() {
+    const { userId, orgId } = entry as Extract<typeof entry, { kind: 'person' }>;
+    const { value, error, reload } = useLoaded(() => api.accountOf(userId, accessToken(), orgId));
+
+    if (value) {
+        return <AlbumOf id={value._id} />;
+    }
+
+    return error === undefined ? (
+        <Loading text={t('component.loadmore.loading')} />
+    ) : (
+        <Failed text={t('home.message.getUserInfoFailed')} onRetry={reload} />
+    );
+}

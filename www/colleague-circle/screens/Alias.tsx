@@ -1,0 +1,211 @@
+import { useRef, useState } from 'preact/hooks';
+
+import { callHost } from '../../foundation/bridge/call';
+import { goBack, ICON, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
+import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../foundation/ui';
+import { add, aliasAccount, edit } from '../accounts';
+import { api, isRefusal } from '../api';
+import { type CircleAccount, CircleStatus } from '../api/records';
+import { Icon } from '../parts/Icon';
+import { t } from '../phrases';
+import { dropCopies, mediaAddress, uploadPicture } from '../pictures';
+import { NAME_LIMIT, WORDS_LIMIT, widthOf } from '../rules/width';
+import { switchTo } from '../session';
+
+interface Picture {
+    /** What is shown, a local address until the page is left. */
+    shown: string;
+    mediaId: string;
+}
+
+/** Only the phone that uploaded the picture knows its id apart from its address. */
+const pictureOf = ({ avatar, avatarLocal }: CircleAccount): Picture => ({
+    shown: avatar,
+    mediaId: avatarLocal || avatar.split('?')[0].split('/').pop()!
+});
+
+/** Lets the user pick a picture, and uploads it. */
+async function pickAvatar(): Promise<Picture | undefined> {
+    const from = await choose([
+        { text: t('home.actionSheet.camera'), value: 'takePhotoWithEdit' as const },
+        { text: t('home.actionSheet.photos'), value: 'selectImageWithEdit' as const }
+    ]);
+    const picked = from && (await callHost('Quorvane_Image', from).catch(() => undefined));
+
+    if (!picked?.imageURL) {
+        return undefined;
+    }
+    const wait = loading(t('images.message.loading'));
+
+    try {
+        return { shown: picked.imageURL, mediaId: await uploadPicture(picked.imageURL) };
+    } catch {
+        toast(t('images.message.uploadFailed'), 'error', 3000);
+
+        return undefined;
+    } finally {
+        wait.close();
+    }
+}
+
+const onOneLine = (text: string) => text.trim().replace(/[\r\n]/g, ' ');
+
+/** What is wrong with an alias, if anything is. */
+function complaintOf(mediaId: string | undefined, nickname: string, introduction: string) {
+    if (!mediaId) {
+        return t('setting.message.noAvatar');
+    }
+    if (!nickname) {
+        return t('setting.message.cantEmpty');
+    }
+    if (widthOf(nickname) > NAME_LIMIT) {
+        return t('setting.message.majiaTooLonger');
+    }
+
+    return widthOf(introduction) > WORDS_LIMIT ? t('setting.message.signatureTooLonger') : undefined;
+}
+
+/** Where the user makes an alias, or changes its picture and words. */
+export function Alias() {
+    const [alias] = useState(aliasAccount);
+    const [picture, setPicture] = useState(() => alias && pictureOf(alias));
+    const [name, setName] = useState(alias?.nickname ?? '');
+    const [words, setWords] = useState(alias?.introduction ?? '');
+    /** As far as the words may go. */
+    const fitting = useRef(words);
+    const close = useClose();
+    const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
+    const room = Math.floor((WORDS_LIMIT - widthOf(words)) / 2);
+
+    /** Half-written characters may take more room than the finished ones. */
+    function limit(text: string) {
+        if (widthOf(text) <= WORDS_LIMIT) {
+            fitting.current = text;
+        }
+        setWords(fitting.current);
+    }
+
+    async function leave() {
+        const labels = { ok: t('setting.message.ok'), cancel: t('setting.message.cancel') };
+
+        if (!isChanged || (await confirm(t('setting.message.giveUpModify'), labels))) {
+            dropCopies();
+            goBack();
+        }
+    }
+
+    async function create(profile: Parameters<typeof api.createAlias>[0]) {
+        const created = { ...(await api.createAlias(profile)), avatarLocal: profile.avatar };
+
+        add(created);
+        const labels = { ok: t('setting.message.yes'), cancel: t('setting.message.cancel') };
+
+        if (await confirm(t('setting.message.switchConfirm'), labels)) {
+            await switchTo(created).catch(() => toast(t('album.message.switchFailed'), 'error'));
+        }
+    }
+
+    async function save() {
+        const nickname = onOneLine(name);
+        const introduction = onOneLine(words);
+        const complaint = complaintOf(picture?.mediaId, nickname, introduction);
+
+        if (alias && !isChanged) {
+            goBack();
+
+            return;
+        }
+        if (complaint) {
+            toast(complaint);
+
+            return;
+        }
+        const profile = { avatar: picture!.mediaId, introduction, nickname };
+
+        try {
+            if (alias) {
+                await api.editAlias(alias._id, profile);
+                edit(alias._id, {
+                    introduction,
+                    avatarLocal: profile.avatar,
+                    avatar: picture!.shown === alias.avatar ? alias.avatar : mediaAddress(profile.avatar)
+                });
+            } else {
+                await create(profile);
+            }
+            dropCopies();
+            close();
+        } catch (error) {
+            const failed = alias ? 'saveFailed' : 'createFailed';
+
+            toast(
+                t(`setting.message.${isRefusal(error, CircleStatus.ALIAS_EXISTS) ? 'alreadyExists' : failed}`),
+                'error'
+            );
+        }
+    }
+
+    useTitleBar({ title: t('setting.title'), left: { icon: ICON.back, hook: 'settingBackEvent', onTap: leave } });
+    useBackKey(leave);
+
+    return (
+        <>
+            <button
+                type='button'
+                class='row link alias-avatar'
+                onClick={async () => {
+                    const picked = await pickAvatar();
+
+                    if (picked) {
+                        setPicture(picked);
+                    }
+                }}
+            >
+                <span class='row-text'>{t('setting.items.avatar')}</span>
+                {picture ? (
+                    <Avatar name={name} src={picture.shown} />
+                ) : (
+                    <span class='avatar'>
+                        <Icon name='camera' size={26} />
+                    </span>
+                )}
+            </button>
+            <div class='form'>
+                {alias ? (
+                    <button
+                        type='button'
+                        class='field fixed'
+                        onClick={() => toast(t('setting.message.cantBeModified'))}
+                    >
+                        <span class='label'>{t('setting.items.majia.title')}</span>
+                        {name}
+                    </button>
+                ) : (
+                    <Field
+                        label={t('setting.items.majia.title')}
+                        placeholder={t('setting.items.majia.placeholder')}
+                        value={name}
+                        onChange={setName}
+                    />
+                )}
+                <div class='field'>
+                    <label for='alias-words'>{t('setting.items.signature.title')}</label>
+                    <textarea
+                        id='alias-words'
+                        rows={3}
+                        value={words}
+                        placeholder={t('setting.items.signature.placeholder')}
+                        onInput={event =>
+                            event.isComposing ? setWords(event.currentTarget.value) : limit(event.currentTarget.value)
+                        }
+                        onCompositionEnd={event => limit(event.currentTarget.value)}
+                    />
+                    <small class={`room ${room < 0 ? 'over' : ''}`}>{room}</small>
+                </div>
+            </div>
+            <Button class='wide' onClick={save}>
+                {t('setting.button.save')}
+            </Button>
+        </>
+    );
+}

@@ -1,0 +1,109 @@
+import { callHost } from '../../foundation/bridge/call';
+import { go, useClose, useTitleBar } from '../../foundation/nav';
+import { confirm, Empty, Failed, Loading, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
+import { edit, me } from '../accounts';
+import { api } from '../api';
+import type { RecommendedPicture } from '../api/records';
+import { t } from '../phrases';
+import { dropCopies, uploadPicture } from '../pictures';
+import { PAGES } from '../routes';
+import { accessToken } from '../session';
+
+/** Where a new cover for the account in use comes from. */
+export function ChangeCover() {
+    const close = useClose();
+
+    async function take(from: 'takePhoto' | 'selectImage') {
+        const picked = await callHost('Quorvane_Image', from).catch(() => undefined);
+
+        if (!picked?.imageURL) {
+            return;
+        }
+        const account = me();
+        const wait = loading(t('images.message.loading'));
+
+        try {
+            const mediaId = await uploadPicture(picked.imageURL).catch(() => undefined);
+
+            if (!mediaId) {
+                toast(t('images.message.uploadFailed'), 'error', 3000);
+
+                return;
+            }
+            const { homePageBackground } = await api.setCover(account, mediaId);
+
+            edit(account._id, { homePageBackground });
+            dropCopies();
+            close();
+        } catch {
+            toast(t('images.message.modifyFailed'), 'error');
+        } finally {
+            wait.close();
+        }
+    }
+
+    useTitleBar({ title: t('images.title.bgImage') });
+
+    return (
+        <>
+            <Rows>
+                <Row title={t('images.items.camera')} onClick={() => take('takePhoto')} />
+                <Row title={t('images.items.photos')} onClick={() => take('selectImage')} />
+            </Rows>
+            <Rows>
+                <Row title={t('images.items.picture')} onClick={() => go(PAGES.recommended)} />
+            </Rows>
+        </>
+    );
+}
+
+/** Covers that the server offers. */
+export function RecommendedCovers() {
+    const close = useClose();
+    const { value, error, reload } = useLoaded(() => api.recommendedCovers(accessToken()));
+
+    async function choose({ mediaId, url }: RecommendedPicture) {
+        const account = me();
+
+        if (
+            !(await confirm(t('images.confirm.message'), {
+                ok: t('images.confirm.ok'),
+                cancel: t('images.confirm.cancel')
+            }))
+        ) {
+            return;
+        }
+        try {
+            await api.setCover(account, mediaId);
+            edit(account._id, { homePageBackground: url });
+            toast(t('images.message.modifySuccess'), 'success');
+            close();
+        } catch {
+            toast(t('images.message.modifyFailed'), 'error');
+        }
+    }
+
+    useTitleBar({ title: t('images.title.picture') });
+
+    if (!value) {
+        return error === undefined ? (
+            <Loading text={t('component.loadmore.loading')} />
+        ) : (
+            <Failed text={t('home.message.requestFailed')} onRetry={reload} />
+        );
+    }
+
+    return value.length ? (
+        <ul class='covers'>
+            {value.map((picture, at) => (
+                <li key={picture.mediaId}>
+                    <button type='button' aria-label={`${at + 1}/${value.length}`} onClick={() => choose(picture)}>
+                        <img src={picture.url} alt='' />
+                    </button>
+                </li>
+            ))}
+        </ul>
+    ) : (
+        <Empty />
+    );
+}
