@@ -1,7 +1,8 @@
 /** The user's identities here: the main account, and perhaps an alias. The storage is read by pages to come. */
-import { useEffect, useReducer } from 'preact/hooks';
+import { useReducer } from 'preact/hooks';
 
 import { HttpError } from '../foundation/http';
+import { announcer } from '../foundation/nav';
 import { local } from '../foundation/page/storage';
 import type { CircleAccount } from './api/records';
 
@@ -9,7 +10,7 @@ const ALL = 'ALL_ACCOUNT';
 const IN_USE = 'USER_INFO';
 const NAME = 'accountName';
 
-const listeners = new Set<() => void>();
+const [tellChange, useChanges] = announcer();
 
 interface Accounts {
     all: CircleAccount[];
@@ -23,9 +24,7 @@ function keep(accounts: Accounts) {
     known = accounts;
     local.set(ALL, accounts.all);
     local.set(IN_USE, accounts.me);
-    for (const listener of listeners) {
-        listener();
-    }
+    tellChange();
 }
 
 /** The accounts of a new session. */
@@ -61,13 +60,7 @@ export function edit(id: string, changes: Partial<CircleAccount>) {
 export function useAccounts() {
     const [, draw] = useReducer((count: number) => count + 1, 0);
 
-    useEffect(() => {
-        const listener = () => draw(undefined);
-
-        listeners.add(listener);
-
-        return () => void listeners.delete(listener);
-    }, []);
+    useChanges(() => draw(undefined));
 
     return known!;
 }

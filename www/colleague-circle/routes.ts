@@ -1,9 +1,10 @@
 /** The ways from one screen to another. What a new start of the page must find again is in the address. */
 import { callHost } from '../foundation/bridge/call';
-import { go } from '../foundation/nav';
+import { ask, go } from '../foundation/nav';
 import { withQuery } from '../foundation/page/address';
 import { local } from '../foundation/page/storage';
 import { choose, toast } from '../foundation/ui';
+import type { CircleAccount } from './api/records';
 import { t } from './phrases';
 import { isWebAddress } from './rules/links';
 
@@ -41,7 +42,8 @@ export function openAlbum(id: string | undefined) {
     }
 }
 
-export const openAlias = () => go(PAGES.alias);
+/** Where an alias is made or changed; gives one that was made. */
+export const askAlias = () => ask<CircleAccount>(PAGES.alias);
 export const openHot = () => go(PAGES.hot);
 
 /** From the user's own page, the notices begin with those that were read. */

@@ -1,11 +1,12 @@
 import { callHost } from '../foundation/bridge/call';
 import type { LoginUserInfo } from '../foundation/bridge/services';
+import { Refusal } from '../foundation/http';
 import { joinUrl, pageParams, parseFragment } from '../foundation/page/address';
 import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
 import { startWith, use } from './accounts';
-import { api, Refusal } from './api';
+import { api } from './api';
 import { keepToken, servers, settleFirst } from './api/client';
 import type { CircleAccount } from './api/records';
 import { writeEntries } from './log';

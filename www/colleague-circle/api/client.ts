@@ -1,23 +1,12 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-import { HttpError, send as sendTo } from '../../foundation/http';
+import { HttpError, Refusal, send as sendTo } from '../../foundation/http';
 import { withQuery } from '../../foundation/page/address';
 import { session } from '../../foundation/page/storage';
 import { note } from '../log';
 import settings from '../settings.json';
 import { CircleStatus } from './records';
-
-/** The server understood and said no. */
-export class Refusal extends Error {
-    override name = 'Refusal';
-
-    constructor(readonly status: unknown) {
-        super(`Refused: ${status}`);
-    }
-}
-
-export const isRefusal = (error: unknown, status: number) => error instanceof Refusal && error.status === status;
 
 interface CircleResponse<T> {
     status: string | number;

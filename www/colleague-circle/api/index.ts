@@ -13,8 +13,6 @@ import type {
     UnreadSummary
 } from './records';
 
-export { isRefusal, Refusal } from './client';
-
 /** So many posts or notices come at once; fewer are the last ones. */
 export const PAGE = 10;
 

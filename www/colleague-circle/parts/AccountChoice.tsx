@@ -2,7 +2,7 @@ import { Avatar, confirm, openSheet, toast } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import type { CircleAccount } from '../api/records';
 import { t } from '../phrases';
-import { openAlias } from '../routes';
+import { askAlias } from '../routes';
 import { switchTo } from '../session';
 import { Icon } from './Icon';
 
@@ -48,7 +48,7 @@ function AccountChoice({ close }: { close(): void }) {
 
     function setUp() {
         close();
-        openAlias();
+        askAlias();
     }
 
     async function create() {

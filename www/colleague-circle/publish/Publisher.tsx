@@ -1,6 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 
-import { goBack, ICON, type ScreenProps, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
+import { goBack, ICON, type ScreenProps, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
 import { withQuery } from '../../foundation/page/address';
 import { leaveApp } from '../../foundation/page/backKey';
 import { Avatar, confirm, loading, Switch, toast } from '../../foundation/ui';
@@ -10,7 +10,7 @@ import type { TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
-import { openAlias } from '../routes';
+import { askAlias } from '../routes';
 import type { SharedPage } from '../rules/entry';
 import { entry, session } from '../session';
 import { LinkIcon } from '../topic/Body';
@@ -27,15 +27,6 @@ const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaA
 function useAlias() {
     useAccounts();
     const [hidden, hide] = useState(() => me().isMajia);
-    const asked = useRef(false);
-
-    useShown(() => {
-        if (asked.current && aliasAccount()) {
-            hide(true);
-        }
-        asked.current = false;
-    });
-
     return {
         hidden,
         async toggle(wanted: boolean) {
@@ -47,8 +38,8 @@ function useAlias() {
                     cancel: t('publish.button.cancel')
                 })
             ) {
-                asked.current = true;
-                openAlias();
+                // The user may come back without one.
+                hide(Boolean(await askAlias()));
             }
         }
     };

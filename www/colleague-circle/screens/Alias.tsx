@@ -1,10 +1,11 @@
 import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
+import { isRefusal } from '../../foundation/http';
 import { goBack, ICON, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
 import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
-import { api, isRefusal } from '../api';
+import { api } from '../api';
 import { type CircleAccount, CircleStatus } from '../api/records';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
@@ -103,6 +104,8 @@ export function Alias() {
         if (await confirm(t('setting.message.switchConfirm'), labels)) {
             await switchTo(created).catch(() => toast(t('album.message.switchFailed'), 'error'));
         }
+
+        return created;
     }
 
     async function save() {
@@ -123,6 +126,8 @@ export function Alias() {
         const profile = { avatar: picture!.mediaId, introduction, nickname };
 
         try {
+            const created = alias ? undefined : await create(profile);
+
             if (alias) {
                 await api.editAlias(alias._id, profile);
                 edit(alias._id, {
@@ -130,11 +135,9 @@ export function Alias() {
                     avatarLocal: profile.avatar,
                     avatar: picture!.shown === alias.avatar ? alias.avatar : mediaAddress(profile.avatar)
                 });
-            } else {
-                await create(profile);
             }
             dropCopies();
-            close();
+            close(created);
         } catch (error) {
             const failed = alias ? 'saveFailed' : 'createFailed';
 

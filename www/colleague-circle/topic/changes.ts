@@ -1,6 +1,7 @@
+import { isRefusal } from '../../foundation/http';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
-import { api, isRefusal } from '../api';
+import { api } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { t } from '../phrases';
 import { change, tellLists, topicOf } from './store';

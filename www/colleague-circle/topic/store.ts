@@ -1,6 +1,7 @@
 /** Every post that a screen shows, once: what is done to it on one screen shows on all. */
-import { useEffect, useReducer, useRef } from 'preact/hooks';
+import { useEffect, useReducer } from 'preact/hooks';
 
+import { announcer } from '../../foundation/nav';
 import type { CircleTopic } from '../api/records';
 
 const topics = new Map<string, CircleTopic>();
@@ -45,25 +46,4 @@ export function useTopic(id: string) {
 }
 
 /** Lists hear of posts that came or went. */
-export type ListChange = { published: CircleTopic } | { removed: string };
-
-const listeners = new Set<(change: ListChange) => void>();
-
-export function tellLists(change: ListChange) {
-    for (const listener of listeners) {
-        listener(change);
-    }
-}
-
-export function useListChanges(listener: (change: ListChange) => void) {
-    const latest = useRef(listener);
-
-    latest.current = listener;
-    useEffect(() => {
-        const hear = (change: ListChange) => latest.current(change);
-
-        listeners.add(hear);
-
-        return () => void listeners.delete(hear);
-    }, []);
-}
+export const [tellLists, useListChanges] = announcer<{ published: CircleTopic } | { removed: string }>();
