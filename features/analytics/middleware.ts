@@ -1,7 +1,5 @@
-import { getAnalyticsRoomName } from '../base/conference/functions';
+import { getAnalyticsRoomName, iAmVisitor } from '../base/conference/functions';
 import type { Action, Middleware, Store } from '../base/redux/types';
-import { getIsLobbyVisible } from '../lobby/functions';
-import { iAmVisitor } from '../visitors/functions';
 import { setPermanentProperty } from './actions';
 import { endDurations, isRunning, startDurations, updateDurations } from './durations';
 import { createLocalTracksDurationEvent, createNetworkInfoEvent } from './events';
@@ -81,7 +79,7 @@ function report({ dispatch, getState }: Store, action: Action) {
             break;
         }
         case 'SET_LOBBY_VISIBILITY':
-            if (getIsLobbyVisible(getState())) {
+            if (action.visible) {
                 dispatch(setPermanentProperty({ wasLobbyVisible: true }));
             }
             break;

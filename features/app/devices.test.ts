@@ -8,6 +8,7 @@ import { setAudioOnly } from '../base/audio-only/actions';
 import { getConferenceState, getRoomName } from '../base/conference/functions';
 import { isWayBack, isWayIn } from '../base/conference/outcome';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import type { HostCommand, HostCommands } from '../base/host/events';
 import { toggleCameraFacingMode } from '../base/media/actions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
 import { getLocalParticipant } from '../base/participants/functions';
@@ -15,7 +16,6 @@ import { getLocalVirelDesktopTrack, getTrackState, isLocalTrackMuted } from '../
 import { moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { appStateChanged } from '../mobile/background/actions';
-import type { HostCommand, HostCommands } from '../mobile/host/events';
 import { handleToggleVideoMuted } from '../toolbox/actions';
 import { setIsCarmode } from '../video-layout/actions';
 import { muteLocal } from '../video-menu/actions';

@@ -14,7 +14,6 @@ import { reducer as connectionState } from '../base/connection/reducer';
 import { reducer as devicesState } from '../base/devices/reducer';
 import { reducer as dialogState } from '../base/dialog/reducer';
 import { reducer as flagsState } from '../base/flags/reducer';
-import * as i18n from '../base/i18n/middleware';
 import { reducer as jwtState } from '../base/jwt/reducer';
 import * as knownDomains from '../base/known-domains/middleware';
 import * as knownDomainsState from '../base/known-domains/reducer';
@@ -126,7 +125,6 @@ export const features: Feature[] = [
     { name: 'av-moderation', ...avModeration },
     { name: 'base/conference', ...conference },
     { name: 'base/config', ...config },
-    { name: 'base/i18n', ...i18n },
     { name: 'base/known-domains', ...knownDomains },
     { name: 'base/lastn', ...lastN },
     { name: 'base/lib-virel-meet', ...library },

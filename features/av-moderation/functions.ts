@@ -1,4 +1,5 @@
 import { MEDIA_TYPE } from '../base/media/constants';
+import { isUnmuteRefused } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { isLocalParticipantModerator, isParticipantModerator } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
@@ -28,12 +29,6 @@ export const isEnabled = (mediaType: MediaType) => (state: RootState) => isEnabl
 export const isSupported = () => (state: RootState) =>
     !isInBreakoutRoom(state) && Boolean(state['features/base/conference'].conference?.isAVModerationSupported());
 
-export const isLocalParticipantApprovedFromState = (mediaType: MediaType, state: RootState): boolean =>
-    Boolean(getModeration(state)[approvedKey(mediaType)]) || isLocalParticipantModerator(state);
-
-export const isLocalParticipantApproved = (mediaType: MediaType) => (state: RootState) =>
-    isLocalParticipantApprovedFromState(mediaType, state);
-
 export const isParticipantApproved = (id: string, mediaType: MediaType) => (state: RootState) =>
     mediaType !== MEDIA_TYPE.SCREENSHARE &&
     Boolean(getModeration(state)[MEDIA_TYPE_TO_WHITELIST_STORE_KEY[mediaType]][id]);
@@ -48,10 +43,6 @@ const nobody: PendingParticipant[] = [];
 export const getParticipantsAskingToAudioUnmute = (state: RootState): PendingParticipant[] =>
     isLocalParticipantModerator(state) ? getModeration(state).pendingAudio : nobody;
 
-/** The local participant may not unmute now. */
-export const shouldShowModeratedNotification = (mediaType: MediaType, state: RootState): boolean =>
-    isEnabledFromState(mediaType, state) && !isLocalParticipantApprovedFromState(mediaType, state);
-
 export const isModerationNotificationDisplayed = (mediaType: MediaType, state: RootState): boolean =>
     state['features/notifications'].notifications.some(({ uid }) => uid === MODERATION_NOTIFICATIONS[mediaType]);
 
@@ -61,7 +52,7 @@ export function isForceMuted(participant: Participant | undefined, mediaType: Me
         return false;
     }
     if (participant?.local) {
-        return !isLocalParticipantApprovedFromState(mediaType, state);
+        return isUnmuteRefused(mediaType, state);
     }
 
     return !isParticipantModerator(participant) && !isParticipantApproved(participant?.id ?? '', mediaType)(state);

@@ -32,7 +32,12 @@ import {
     participantRejected
 } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, MODERATION_NOTIFICATIONS } from './constants';
-import { isEnabledFromState, isParticipantApproved, isParticipantPending } from './functions';
+import {
+    isEnabledFromState,
+    isModerationNotificationDisplayed,
+    isParticipantApproved,
+    isParticipantPending
+} from './functions';
 
 const MODERATED_TITLES = {
     [MEDIA_TYPE.AUDIO]: 'notify.moderationInEffectTitle',
@@ -41,7 +46,10 @@ const MODERATED_TITLES = {
 };
 
 export const middleware: Middleware = store => next => action => {
-    if (action.type === 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION') {
+    if (
+        action.type === 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION' &&
+        !isModerationNotificationDisplayed(action.mediaType, store.getState())
+    ) {
         showModerated(store, action.mediaType);
     }
     if (action.type === 'PARTICIPANT_UPDATED' && isEnabledFromState(MEDIA_TYPE.AUDIO, store.getState())) {

@@ -5,15 +5,14 @@ import { BackHandler } from 'react-native';
 import { appNavigate } from '../app/actions';
 import { openSheet } from '../base/dialog/actions';
 import { getFeatureFlag } from '../base/flags/functions';
+import { host, setPictureInPictureEnabled } from '../base/host/modules';
 import { useDispatch, useSelector } from '../base/redux/hooks';
 import type { Thunk } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
 import { EXPANDED_LABEL_TIMEOUT } from '../labels/constants';
 import { getIsLobbyVisible } from '../lobby/functions';
-import { host } from '../mobile/host/modules';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
-import { setPictureInPictureEnabled } from '../mobile/picture-in-picture/functions';
 
 /** Only while the meeting itself is in front may it shrink into a small window, and does the back key end it. */
 export function useConferenceFocus() {

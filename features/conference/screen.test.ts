@@ -4,11 +4,11 @@ import { expect, test, vi } from 'vitest';
 import { stage } from '../../local/phone/react-native-web/stage';
 import { appNavigate } from '../app/actions';
 import { SERVER, startClient } from '../app/testing/startClient';
+import type { HostModules } from '../base/host/types';
 import { setAudioMuted } from '../base/media/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { updateSettings } from '../base/settings/actions';
 import { getLocalTrack, isLocalTrackMuted } from '../base/tracks/functions';
-import type { HostModules } from '../mobile/host/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 

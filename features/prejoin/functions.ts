@@ -2,8 +2,6 @@ import { getFeatureFlag } from '../base/flags/functions';
 import { isVideoMutedByUser } from '../base/media/functions';
 import type { RootState } from '../base/redux/types';
 
-export const hasDisplayName = (text?: string): boolean => Boolean(text?.trim());
-
 export const isDisplayNameRequired = (state: RootState): boolean =>
     Boolean(state['features/lobby'].isDisplayNameRequiredError || state['features/base/config'].requireDisplayName);
 

@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-import { getName } from '../app/functions';
+import { APP_NAME } from '../base/config/build';
 import { getInviteURL } from '../base/connection/functions';
 import { getFeatureFlag } from '../base/flags/functions';
 import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
@@ -17,7 +17,7 @@ export function beginShareRoom(address?: string): Thunk<Promise<void>> {
         try {
             const withDialIn = getFeatureFlag(getState(), 'invite-dial-in.enabled', true);
             const message = await getShareInfoText(getState(), roomURL, false, !withDialIn);
-            const title = `${getName()} Conference`;
+            const title = `${APP_NAME} Conference`;
             const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });
 
             shared = action === Share.sharedAction;

@@ -1,9 +1,9 @@
 import { AUDIO_MUTE, createRemoteMuteConfirmedEvent, createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { rejectParticipantAudio, rejectParticipantVideo, showModeratedNotification } from '../av-moderation/actions';
-import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../av-moderation/functions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
+import { isUnmuteRefused } from '../base/media/functions';
 import { muteRemoteParticipant } from '../base/participants/actions';
 import { getLocalParticipant, getRemoteParticipants } from '../base/participants/functions';
 import type { Thunk } from '../base/redux/types';
@@ -28,13 +28,9 @@ export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSh
         if (!isMutable(mediaType)) {
             return;
         }
-        const state = getState();
-
         // Who may not speak yet doesn't open the camera from here either.
-        if (!enable && shouldShowModeratedNotification(MEDIA_TYPE.AUDIO, state)) {
-            if (!isModerationNotificationDisplayed(MEDIA_TYPE.AUDIO, state)) {
-                dispatch(showModeratedNotification(MEDIA_TYPE.AUDIO));
-            }
+        if (!enable && isUnmuteRefused(MEDIA_TYPE.AUDIO, getState())) {
+            dispatch(showModeratedNotification(MEDIA_TYPE.AUDIO));
 
             return;
         }

@@ -1,4 +1,4 @@
-import { HOST_COMMANDS, type HostModules } from '../../mobile/host/types';
+import { HOST_COMMANDS, type HostModules } from '../../base/host/types';
 
 export interface HostEvent {
     name: string;

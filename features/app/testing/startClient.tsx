@@ -8,7 +8,7 @@ import { expect, onTestFinished, vi } from 'vitest';
 import { stage } from '../../../local/phone/react-native-web/stage';
 import type { AppProps } from '../../base/app/types';
 import type { Config } from '../../base/config/types';
-import type { HostCommand, HostModules } from '../../mobile/host/types';
+import type { HostCommand, HostModules } from '../../base/host/types';
 import type { ClientStore } from '../createStore';
 import { commandEvent, type HostEvent, playHost } from './playHost';
 

@@ -12,3 +12,7 @@ export const TRIGGER_READY_TO_CLOSE_REASONS = {
     'dialog.sessTerminatedReason': 'The meeting has been terminated',
     'lobby.lobbyClosed': 'Lobby room closed.'
 } as const;
+
+/** Who locked the room: this user by setting its password, or somebody else. */
+export const LOCKED_LOCALLY = 'LOCKED_LOCALLY';
+export const LOCKED_REMOTELY = 'LOCKED_REMOTELY';

@@ -4,7 +4,6 @@ import { NO_DATA_CHANNELS, type VirelConference } from 'lib-virel-meet';
 import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
-import { iAmVisitor } from '../../visitors/functions';
 import { locationOf } from '../connection/locations';
 import { observe } from '../redux/functions';
 import type { Dispatch, Observer, RootState } from '../redux/types';
@@ -13,6 +12,9 @@ import { isEnd } from './outcome';
 import type { ConferenceState } from './types';
 
 export const getConferenceState = (state: RootState): ConferenceState => state['features/base/conference'];
+
+/** The local user follows the meeting without taking part in it. */
+export const iAmVisitor = (state: RootState): boolean => state['features/visitors'].iAmVisitor;
 
 export const getIsConferenceJoined = (state: RootState): boolean => Boolean(getConferenceState(state).conference);
 

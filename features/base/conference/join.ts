@@ -1,13 +1,12 @@
 import type { RoomName, VirelConference } from 'lib-virel-meet';
 
-import { iAmVisitor } from '../../visitors/functions';
 import { connect } from '../connection/actions';
 import { locationOf, servedConference } from '../connection/locations';
 import type { Thunk } from '../redux/types';
 import { getLocalTracks } from '../tracks/functions';
 import { getBackendSafeRoomName } from '../util/uri';
 import { conferenceWillJoin } from './actions';
-import { getConferenceState } from './functions';
+import { getConferenceState, iAmVisitor } from './functions';
 import { addConferenceListeners } from './listeners';
 import { _addLocalTracksToConference, sendLocalParticipant } from './localUser';
 import { getConferenceOptions, getReplaceParticipant } from './options';

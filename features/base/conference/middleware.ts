@@ -1,9 +1,5 @@
 import { ACTION_PINNED, ACTION_UNPINNED, createPinnedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { removeLobbyChatParticipant } from '../../chat/actions';
-import { openDisplayNamePrompt } from '../../display-name/actions';
-import { hasDisplayName } from '../../prejoin/functions';
-import { iAmVisitor } from '../../visitors/functions';
 import { overwriteConfig } from '../config/actions';
 import { disconnect } from '../connection/actions';
 import { isKvormMeeting } from '../lib-virel-meet/functions';
@@ -20,7 +16,7 @@ import {
     updateConferenceMetadata
 } from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
-import { getConferenceState, getCurrentConference, observeCurrentConference } from './functions';
+import { getConferenceState, getCurrentConference, iAmVisitor, observeCurrentConference } from './functions';
 import { _addLocalTracksToConference } from './localUser';
 
 export const middleware: Middleware = store => next => action => {
@@ -60,7 +56,7 @@ export const middleware: Middleware = store => next => action => {
         case 'CONFERENCE_JOINED': {
             const result = next(action);
 
-            conferenceJoined(store, action);
+            conferenceJoined(store);
 
             return result;
         }
@@ -120,22 +116,14 @@ function connectionEstablished({ dispatch, getState }: Store) {
     }
 }
 
-function conferenceJoined({ dispatch, getState }: Store, { conference }: ActionOf<'CONFERENCE_JOINED'>) {
+function conferenceJoined({ dispatch, getState }: Store) {
     const { pendingSubjectChange } = getConferenceState(getState());
 
-    dispatch(removeLobbyChatParticipant(true));
     if (pendingSubjectChange) {
         dispatch(setSubject(pendingSubjectChange));
     }
     if (!iAmVisitor(getState())) {
         dispatch(overwriteConfig({ disableFocus: false }));
-    }
-    if (
-        getState()['features/base/config'].requireDisplayName &&
-        !hasDisplayName(getLocalParticipant(getState())?.name) &&
-        !conference.isHidden()
-    ) {
-        dispatch(openDisplayNamePrompt());
     }
 }
 

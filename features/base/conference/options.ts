@@ -1,13 +1,12 @@
 import type { ConferenceOptions } from 'lib-virel-meet';
 
-import { getName } from '../../app/functions';
-import { determineTranscriptionLanguage } from '../../transcribing/functions';
-import { VISITORS_DOMAIN_SUFFIX } from '../config/build';
+import { APP_NAME, VISITORS_DOMAIN_SUFFIX } from '../config/build';
 import type { Config } from '../config/types';
 import { getLocalParticipant } from '../participants/functions';
 import type { RootState } from '../redux/types';
 import { appendURLParam, getBackendSafePath } from '../util/uri';
 import { logger } from './logger';
+import { determineTranscriptionLanguage } from './transcriptionLanguage';
 
 /** What the library is told when a conference is created: the deployment's configuration and who takes part. */
 export function getConferenceOptions(state: RootState): ConferenceOptions {
@@ -29,7 +28,7 @@ export function getConferenceOptions(state: RootState): ConferenceOptions {
     if (locationURL) {
         options.confID = `${locationURL.host}${getBackendSafePath(locationURL.pathname)}`;
     }
-    options.applicationName = getName();
+    options.applicationName = APP_NAME;
     options.transcriptionLanguage = determineTranscriptionLanguage(options);
 
     return options;

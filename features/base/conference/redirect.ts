@@ -1,4 +1,3 @@
-import { setIAmVisitor } from '../../visitors/actions';
 import { overwriteConfig } from '../config/actions';
 import { disconnect } from '../connection/actions';
 import { gumPending } from '../media/actions';
@@ -22,7 +21,7 @@ export function redirect(vnode?: string, focusJid?: string, username?: string): 
         }
         dispatch(overwriteConfig(options));
         await dispatch(disconnect(true));
-        dispatch(setIAmVisitor(Boolean(vnode)));
+        dispatch({ type: 'I_AM_VISITOR_MODE', enabled: Boolean(vnode) });
         await dispatch(destroyLocalTracks());
         dispatch(conferenceWillInit());
         await dispatch(connectAndJoin());

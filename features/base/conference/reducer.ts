@@ -1,8 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
-
-import { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
 import { assign, set } from '../redux/functions';
 import type { Action, ActionOf } from '../redux/types';
+import { LOCKED_LOCALLY, LOCKED_REMOTELY } from './constants';
 import { isRoomValid } from './functions';
 import type { ConferenceState } from './types';
 

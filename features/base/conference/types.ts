@@ -1,6 +1,6 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
-import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from '../../room-lock/constants';
+import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from './constants';
 import type { Outcome } from './outcome';
 
 export type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;

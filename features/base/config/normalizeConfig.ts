@@ -2,8 +2,7 @@ import difference from 'lodash-es/difference';
 import omit from 'lodash-es/omit';
 import union from 'lodash-es/union';
 
-import { CONFERENCE_INFO } from '../../conference/constants';
-import { TOOLBAR_BUTTONS } from '../../toolbox/constants';
+import { CONFERENCE_INFO, TOOLBAR_BUTTONS } from './constants';
 import type { Config } from './types';
 
 /** Older keys that each hide one item of the meeting's information line. */

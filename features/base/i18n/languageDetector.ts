@@ -1,4 +1,4 @@
-import { host } from '../../mobile/host/modules';
+import { host } from '../host/modules';
 import { DEFAULT_LANGUAGE, LANGUAGES } from './constants';
 
 /** The interface language for a phone's locale, such as "pt_BR" or "zh-Hans-CN". */

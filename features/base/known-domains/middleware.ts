@@ -1,5 +1,5 @@
-import { getDefaultURL } from '../../app/functions';
 import type { Middleware } from '../redux/types';
+import { getDefaultURL } from '../settings/functions';
 import { parseURIString } from '../util/uri';
 import { addKnownDomains } from './actions';
 

@@ -1,7 +1,6 @@
-import { showModeratedNotification } from '../../av-moderation/actions';
-import { isModerationNotificationDisplayed, shouldShowModeratedNotification } from '../../av-moderation/functions';
 import type { Action, RootState, Thunk } from '../redux/types';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from './constants';
+import { isUnmuteRefused } from './functions';
 import type { CameraFacingMode, GumPending, MediaType, VideoTransform } from './types';
 
 export const gumPending = (mediaTypes: MediaType[], status: GumPending): Action => ({
@@ -26,8 +25,8 @@ const muteFor =
 
         if (value !== undefined) {
             dispatch({ type, muted: value, authority });
-        } else if (byUser && !isModerationNotificationDisplayed(mediaType, getState())) {
-            dispatch(showModeratedNotification(mediaType));
+        } else if (byUser) {
+            dispatch({ type: 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION', mediaType });
         }
     };
 
@@ -64,7 +63,7 @@ function muteValue(state: RootState, mediaType: Rested, muted: boolean, authorit
     }
     const value = current & ~authority;
 
-    if (!shouldShowModeratedNotification(mediaType, state)) {
+    if (!isUnmuteRefused(mediaType, state)) {
         return value;
     }
 

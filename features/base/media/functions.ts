@@ -1,4 +1,5 @@
 import type { Config } from '../config/types';
+import { isLocalParticipantModerator } from '../participants/functions';
 import type { RootState } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import type { Track } from '../tracks/types';
@@ -28,3 +29,14 @@ export const getStartWithAudioMuted = (state: RootState): boolean =>
     startsWith(state, 'startWithAudioMuted') || startsWith(state, 'startSilent');
 
 export const getStartWithVideoMuted = (state: RootState): boolean => startsWith(state, 'startWithVideoMuted');
+
+/** Participants need a moderator's leave to unmute, and the user has none. Shared screens go by the rules of video. */
+export function isUnmuteRefused(mediaType: MediaType, state: RootState): boolean {
+    const moderation = state['features/av-moderation'];
+    const [isEnabled, isApproved] =
+        mediaType === MEDIA_TYPE.AUDIO
+            ? [moderation.audioModerationEnabled, moderation.audioUnmuteApproved]
+            : [moderation.videoModerationEnabled, moderation.videoUnmuteApproved];
+
+    return isEnabled && !isApproved && !isLocalParticipantModerator(state);
+}

@@ -5,12 +5,10 @@ import {
     createTrackMutedEvent
 } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { isForceMuted } from '../../av-moderation/functions';
 import { showWarningNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { setAudioOnly } from '../audio-only/actions';
 import { isRoomValid, observeCurrentConference } from '../conference/functions';
-import { getLocalParticipant } from '../participants/functions';
 import type { Middleware, Observer, Store } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import { destroyLocalTracks } from '../tracks/actions';
@@ -33,7 +31,7 @@ import {
     setVideoUnmutePermissions
 } from './actions';
 import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
-import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted } from './functions';
+import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted, isUnmuteRefused } from './functions';
 import { logger } from './logger';
 
 const MUTE_ACTIONS = {
@@ -65,9 +63,7 @@ export const middleware: Middleware = store => next => action => {
         case 'SET_AUDIO_MUTED':
         case 'SET_SCREENSHARE_MUTED':
         case 'SET_VIDEO_MUTED': {
-            const state = getState();
-
-            if (!action.muted && isForceMuted(getLocalParticipant(state), MUTE_ACTIONS[action.type], state)) {
+            if (!action.muted && isUnmuteRefused(MUTE_ACTIONS[action.type], getState())) {
                 return;
             }
             break;

@@ -1,8 +1,9 @@
-import { iAmVisitor } from '../../visitors/functions';
+import { iAmVisitor } from '../conference/functions';
 import { DEFAULT_SERVER_URL } from '../config/build';
 import { CONFIG_WHITELIST } from '../config/configWhitelist';
 import type { Config } from '../config/types';
 import type { RootState } from '../redux/types';
+import { sanitizeUrl, toServerURL } from '../util/uri';
 
 const SOURCES = {
     jwt: (state: RootState, name: keyof Config) => (state['features/base/jwt'] as any)[name],
@@ -43,5 +44,12 @@ export const getHideSelfView = (state: RootState): boolean =>
 
 export const getServerURL = (state: RootState): string =>
     state['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
+
+/** The deployment that is opened when no meeting is given, with a slash at its end: rooms live below it. */
+export function getDefaultURL(state: RootState): string {
+    const url = toServerURL(getServerURL(state));
+
+    return sanitizeUrl(url) ? url : DEFAULT_SERVER_URL;
+}
 
 export const shouldHideShareAudioHelper = (state: RootState) => state['features/base/settings'].hideShareAudioHelper;

@@ -1,9 +1,9 @@
 import type { CreateTracksOptions, StreamingStatus, VirelTrack } from 'lib-virel-meet';
-import { setPictureInPictureEnabled } from '../../mobile/picture-in-picture/functions';
 import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { getCurrentConference, getRoomName, isMeetingOn } from '../conference/functions';
 import { getFeatureFlag } from '../flags/functions';
+import { setPictureInPictureEnabled } from '../host/modules';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
 import { keepMuted, setScreenshareMuted, setVideoMuted } from '../media/actions';
 import {

@@ -1,11 +1,11 @@
 import { getFeatureFlag } from '../../base/flags/functions';
+import { host } from '../../base/host/modules';
 import { IconArrowDown } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
-import { host } from '../../mobile/host/modules';
 import { enterPictureInPicture } from '../../mobile/picture-in-picture/actions';
 
 const isOffered = (state: RootState): boolean =>

@@ -1,7 +1,7 @@
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
 import { useDispatch } from '../../base/redux/hooks';
 import { updateSettings } from '../../base/settings/actions';
-import { hasDisplayName } from '../../prejoin/functions';
+import { hasDisplayName } from '../functions';
 import type { DisplayNamePromptProps } from '../types';
 
 export function DisplayNamePrompt({ onPostSubmit }: DisplayNamePromptProps) {

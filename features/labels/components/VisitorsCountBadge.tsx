@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-
+import { iAmVisitor } from '../../base/conference/functions';
 import { IconUsers } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
-import { getVisitorsCount, iAmVisitor } from '../../visitors/functions';
+import { getVisitorsCount } from '../../visitors/functions';
 import { StatusLabel } from './StatusLabel';
 
 /** 1234 is "1.2K". */

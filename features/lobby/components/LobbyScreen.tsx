@@ -14,8 +14,8 @@ import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
+import { hasDisplayName } from '../../display-name/functions';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
-import { hasDisplayName } from '../../prejoin/functions';
 import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 

@@ -2,10 +2,10 @@ import { NativeEventEmitter } from 'react-native';
 
 import { onAppLifecycle } from '../../base/app/lifecycle';
 import { getCurrentConference } from '../../base/conference/functions';
+import { host } from '../../base/host/modules';
+import type { AudioDevice } from '../../base/host/types';
 import { observe } from '../../base/redux/functions';
 import type { RootState } from '../../base/redux/types';
-import { host } from '../host/modules';
-import type { AudioDevice } from '../host/types';
 import { logger } from './logger';
 
 /** Follows where the phone can play sound. */

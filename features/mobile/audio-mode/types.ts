@@ -1,4 +1,4 @@
-import type { AudioDevice } from '../host/types';
+import type { AudioDevice } from '../../base/host/types';
 
 export interface AudioModeState {
     /** Where the phone can play sound, as the host last reported. */

@@ -1,9 +1,8 @@
 import debounce from 'lodash-es/debounce';
-
+import type { HostEvents, ParticipantInfo } from '../../base/host/events';
+import { host } from '../../base/host/modules';
 import type { Participant } from '../../base/participants/types';
 import type { Dispatch } from '../../base/redux/types';
-import type { HostEvents, ParticipantInfo } from '../host/events';
-import { host } from '../host/modules';
 import { readyToClose } from './actions';
 
 /** A host without this module is told by callbacks, and gives no commands. */

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 import { getConferenceState } from '../../base/conference/functions';
+import { host } from '../../base/host/modules';
 import { observe } from '../../base/redux/functions';
-import { host } from '../host/modules';
 import { isExternalAPIAvailable } from './functions';
 
 /** Android ends apps in the background unless they show a notice: a host with `ExternalAPI` does so by itself. */

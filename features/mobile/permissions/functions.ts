@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { host } from '../host/modules';
+import { host } from '../../base/host/modules';
 
 /** Opens this app's page in the system's settings, where permissions are given. */
 export async function openSettings() {

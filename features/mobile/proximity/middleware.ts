@@ -1,6 +1,6 @@
 import { getCurrentConference } from '../../base/conference/functions';
+import { host } from '../../base/host/modules';
 import { observe } from '../../base/redux/functions';
-import { host } from '../host/modules';
 
 /** Held to the ear, the phone turns its screen off. */
 export const observers = [

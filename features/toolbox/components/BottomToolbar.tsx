@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-
-import { getCurrentConference } from '../../base/conference/functions';
+import { getCurrentConference, iAmVisitor } from '../../base/conference/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
-import { iAmVisitor } from '../../visitors/functions';
 import { getMovableButtons, isToolboxVisible } from '../functions';
 import { backgroundToggle, buttonStylesBorderless, hangupButtonStyles } from '../styles';
 import { AudioMuteButton } from './AudioMuteButton';

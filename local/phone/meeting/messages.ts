@@ -1,5 +1,5 @@
 /** What the meeting client's screen and the phone around it tell each other. */
-import type { HostCommand } from '../../../features/mobile/host/types';
+import type { HostCommand } from '../../../features/base/host/types';
 
 /** Everything that the phone gives a new meeting screen, in the fragment of its address. */
 export interface MeetingProps {

@@ -1,7 +1,7 @@
 /** Puts the host's modules and the system's dialogs in place. Loaded before the client, which looks for some at once. */
 import { DeviceEventEmitter } from 'react-native';
 
-import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../../features/mobile/host/types';
+import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../../features/base/host/types';
 import { stage } from '../react-native-web/stage';
 import type { MeetingProps } from './messages';
 import { askPhone, hearPhone, report, tellPhone } from './phone';

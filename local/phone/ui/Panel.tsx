@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { HOST_COMMANDS, type HostCommand } from '../../../features/mobile/host/types';
+import { HOST_COMMANDS, type HostCommand } from '../../../features/base/host/types';
 import { serviceNames } from '../bridge';
 import { commandMeeting } from '../meetings';
 import { services } from '../services';

@@ -1,9 +1,9 @@
 import { openSheet } from '../../../base/dialog/actions';
+import { host } from '../../../base/host/modules';
 import { IconVolumeUp } from '../../../base/icons/constants';
 import { useDispatch } from '../../../base/redux/hooks';
 import { ToolbarButton } from '../../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../../base/toolbox/types';
-import { host } from '../../host/modules';
 
 export function AudioRouteButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { hideSheet } from '../../../base/dialog/actions';
 import { BottomSheet } from '../../../base/dialog/components/BottomSheet';
 import { bottomSheetStyles } from '../../../base/dialog/constants';
+import { host } from '../../../base/host/modules';
 import {
     IconBluetooth,
     IconCar,
@@ -15,7 +16,6 @@ import type { Icon } from '../../../base/icons/types';
 import { useDispatch, useSelector } from '../../../base/redux/hooks';
 import { AppTheme } from '../../../base/theme/constants';
 import { ToolbarItem } from '../../../base/toolbox/components/ToolbarItem';
-import { host } from '../../host/modules';
 
 interface Kind {
     icon: Icon;

@@ -1,7 +1,7 @@
-import type { Config } from '../base/config/types';
-import { i18nInstance } from '../base/i18n/i18next';
-import { DEFAULT_LOCALE, LOCALE_OF_LANGUAGE, TRANSCRIPTION_LOCALES } from './constants';
+import type { Config } from '../config/types';
+import { i18nInstance } from '../i18n/i18next';
 import { logger } from './logger';
+import { DEFAULT_LOCALE, LOCALE_OF_LANGUAGE, TRANSCRIPTION_LOCALES } from './transcriptionLocales';
 
 /** The language in which a meeting is written down; none where the deployment doesn't write. */
 export function determineTranscriptionLanguage({ transcription }: Config): string | undefined {

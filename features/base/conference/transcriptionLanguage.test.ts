@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 
-import { i18nInstance } from '../base/i18n/i18next';
-import { determineTranscriptionLanguage } from './functions';
+import { i18nInstance } from '../i18n/i18next';
+import { determineTranscriptionLanguage } from './transcriptionLanguage';
 
 test.each([
     ['zhCN', { enabled: true }, 'zh'],

@@ -1,0 +1,1 @@
+export const hasDisplayName = (text?: string): boolean => Boolean(text?.trim());

@@ -1,4 +1,0 @@
-import { host } from '../host/modules';
-
-export const setPictureInPictureEnabled = (enabled: boolean) =>
-    host.PictureInPicture?.setPictureInPictureEnabled(enabled);
