@@ -14,7 +14,6 @@ import { Thumbnail } from './Thumbnail';
 /** Everybody in equal tiles. */
 export function TileView({ onClick }: { onClick: () => void }) {
     const columns = useSelector(state => getFilmstrip(state).tileViewDimensions.columns ?? 1);
-    const side = useSelector(state => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
     const remote = useSelector(state => getFilmstrip(state).remoteParticipants);
     const localId = useSelector(state => getLocalParticipant(state)?.id);
     const isSelfHidden = useSelector(getHideSelfView);
@@ -22,10 +21,12 @@ export function TileView({ onClick }: { onClick: () => void }) {
     const height = clientHeight - (safeAreaInsets?.top ?? 0);
     // The bars push the tiles aside, so that every one of them can be seen.
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
+    const size = useSelector(state => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
     const items = useMemo(
-        () => (localId && side > 0 ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
-        [isSelfHidden, localId, remote, side]
+        () => (localId && size > 0 ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
+        [isSelfHidden, localId, remote, size]
     );
+    const side = Math.min(size, Math.floor((height - 2 * bar) / (items.length > columns ? 2 : 1)));
     const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
     const renderItem = useCallback(
         ({ item }: { item: string }) => (

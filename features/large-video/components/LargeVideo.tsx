@@ -1,18 +1,24 @@
+import { View } from 'react-native';
+
 import { getParticipantById, isLocalScreenshareParticipant } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
+import { BAR_HEIGHT } from '../../filmstrip/constants';
+import { isToolboxVisible } from '../../toolbox/functions';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
 
+const AVATAR_MARGIN = 8;
+
 interface Props {
-    /** How much of its lower end is covered: an avatar stands above that. */
+    /** How much of its lower end is covered besides the toolbar: an avatar stands above that. */
     coveredBelow?: number;
     onClick?: () => void;
 }
 
-/** The participant who matters most, over the whole screen. */
-export function LargeVideo({ coveredBelow, onClick }: Props) {
+/** The participant who matters most, over the whole screen, or between the bars while they are there. */
+export function LargeVideo({ coveredBelow = 0, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const height = useSelector(getClientHeight);
     const width = useSelector(getClientWidth);
@@ -25,19 +31,23 @@ export function LargeVideo({ coveredBelow, onClick }: Props) {
             (Boolean(participant?.local) && isLocalVideoTrackDesktop(state))
         );
     });
+    const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
     const { avatarSize, hasRoomForText } = fitAvatar(height, width);
+    const room = height - 2 * bar - coveredBelow;
 
     return (
-        <ParticipantView
-            avatarSize={avatarSize}
-            coveredBelow={coveredBelow}
-            disableVideo={disableVideo}
-            onPress={onClick}
-            participantId={participantId}
-            testHintId='org.virel.meet.LargeVideo'
-            useConnectivityInfoLabel={hasRoomForText}
-            zOrder={0}
-            zoomEnabled
-        />
+        <View style={{ flex: 1, paddingVertical: bar }}>
+            <ParticipantView
+                avatarSize={Math.min(avatarSize, Math.max(room - 2 * AVATAR_MARGIN, 0))}
+                coveredBelow={coveredBelow}
+                disableVideo={disableVideo}
+                onPress={onClick}
+                participantId={participantId}
+                testHintId='org.virel.meet.LargeVideo'
+                useConnectivityInfoLabel={hasRoomForText}
+                zOrder={0}
+                zoomEnabled
+            />
+        </View>
     );
 }

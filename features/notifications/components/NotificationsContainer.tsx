@@ -45,7 +45,8 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
         right: insets.right,
         top: insets.top + LABELS_HEIGHT
     };
-    const isAtTop = !toolboxVisible && !shouldDisplayTileView;
+    // The name of a tile stands at its lower end.
+    const isAtTop = !toolboxVisible || shouldDisplayTileView;
 
     return (
         <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>
