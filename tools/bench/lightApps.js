@@ -37,5 +37,24 @@ export const lightApps = [
                 host('Quorvane_PublicClound', 'getAppInfo')
             ]);
         }
+    },
+    {
+        name: 'Feedback until its questions stand',
+        page: '/www/complain/index.html#/feedback',
+        content: '.categories',
+        ask: async ({ host }) => {
+            const { _ApiUrl } = await host('Quorvane_LightApp', 'getConfig', '_ApiUrl', '_Environment');
+
+            // A refusal costs as much as an acceptance.
+            await host('Quorvane_Config', 'config', { access_key: '', nonce: '', timestamp: '', signature: '' });
+            await host('Quorvane_Ploxen', 'getUserInfo');
+            await host('Quorvane_DeviceInfo', 'getDeviceInfo');
+            const read = path =>
+                host('Quorvane_Network', 'authRequest', {
+                    url: new URL(`/feedback-server/v1/external/feedbacks/${path}`, _ApiUrl).href
+                });
+
+            await Promise.all([read('question?top_state=1&skip=0&limit=10'), read('question-category')]);
+        }
     }
 ];

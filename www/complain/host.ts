@@ -28,6 +28,8 @@ interface Loading {
     block?: boolean;
 }
 
+/** What is done sooner needs no sign. Milliseconds. */
+const PATIENCE = 300;
 const running = new Set<Loading>();
 
 function tellLoading() {
@@ -46,14 +48,21 @@ function tellLoading() {
 /** Shows the host's one loading sign until `work` and all other such work has ended. */
 export async function whileLoading<T>(work: Promise<T>, options: Loading = {}): Promise<T> {
     const mine = { ...options };
+    const timer = setTimeout(
+        () => {
+            running.add(mine);
+            tellLoading();
+        },
+        options.block ? 0 : PATIENCE
+    );
 
-    running.add(mine);
-    tellLoading();
     try {
         return await work;
     } finally {
-        running.delete(mine);
-        tellLoading();
+        clearTimeout(timer);
+        if (running.delete(mine)) {
+            tellLoading();
+        }
     }
 }
 
