@@ -49,5 +49,6 @@ export const apps: PhoneApp[] = [
     test('Open window', '打开窗口', 'open-window.html'),
     test('Close window', '关闭窗口', 'close-window.html'),
     test('Audio', '语音', 'audio.html'),
+    test('Portal widgets', '门户组件', 'complain-widgets.html'),
     test('Framework', '框架演示', 'schedule_fontend/wispadore-framework/index.html?fullscreen=1')
 ];

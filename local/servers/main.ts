@@ -20,6 +20,7 @@ import { register as registerMeeting } from './meeting';
 import { allowOrigins } from './origins';
 import { people } from './people';
 import { register as registerPlatform } from './platform';
+import { register as registerPortal } from './portal';
 import { register as registerReports } from './reports';
 import { register as registerSchedule } from './schedule';
 import { registerSwitches, Switches } from './switches';
@@ -66,6 +67,7 @@ export function buildServers({ dist }: { dist: string }) {
     registerMeeting(app, context);
     registerReports(app, context);
     registerFeedback(app, context);
+    registerPortal(app);
     serveFiles(app, dist);
 
     return { app, context, switches, reload: (parts: string[]) => tellChanges(parts.join(' ')) };

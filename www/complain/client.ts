@@ -1,4 +1,5 @@
 import type { NetworkRequest } from '../foundation/bridge/services';
+import { HttpError, Refusal } from '../foundation/http';
 import { withQuery } from '../foundation/page/address';
 import { $q6e, unwrap } from '../foundation/sdk';
 import { logs, showToast, whileLoading } from './host';
@@ -19,9 +20,6 @@ export interface RequestOptions {
     /** Keeps the page from being touched meanwhile. */
     loadingMask?: boolean;
 }
-
-/** The server said no, and the user has read why. */
-class Refused extends Error {}
 
 /** Speaks with one server. The host sends the requests, in the name of its user. */
 export class HttpClient {
@@ -66,10 +64,13 @@ export class HttpClient {
             return await (loadingFlag ? whileLoading(sent, { block: loadingMask }) : sent);
         } catch (error) {
             logs('接口异常', { err: String(error), requestParams: request });
-            if (method !== 'GET' && !(error instanceof Refused)) {
+            if (error instanceof Refusal) {
+                throw error;
+            }
+            if (method !== 'GET') {
                 showToast(UNSTABLE);
             }
-            throw error;
+            throw new HttpError('network');
         }
     }
 
@@ -80,7 +81,7 @@ export class HttpClient {
         if (!isSuccess(this.serverName, body)) {
             showToast(body.message || UNSTABLE);
             logs(UNSTABLE, body);
-            throw new Refused(UNSTABLE);
+            throw new Refusal(body.status, body.message || UNSTABLE);
         }
 
         return body || null;

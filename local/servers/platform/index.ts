@@ -73,17 +73,16 @@ export function register(app: FastifyInstance, context: Context) {
                 const wanted = text(query).trim().toLowerCase();
                 const numbers = wanted.split(',');
 
-                platform.user(request);
+                const friends = platform.friends.of(platform.user(request)).map(({ friend }) => friend.user_id);
+                const users = context.people
+                    .filter(({ username, name }) =>
+                        matching === 'true'
+                            ? numbers.includes(username)
+                            : wanted !== '' && (name.toLowerCase().includes(wanted) || username.includes(wanted))
+                    )
+                    .map(person => ({ ...publicly(person), is_friend: friends.includes(person.user_id) }));
 
-                return {
-                    users: context.people
-                        .filter(({ username, name }) =>
-                            matching === 'true'
-                                ? numbers.includes(username)
-                                : wanted !== '' && (name.toLowerCase().includes(wanted) || username.includes(wanted))
-                        )
-                        .map(publicly)
-                };
+                return { total_count: users.length, users };
             });
 
             add('GET', '/users/:user/applications', request => ({

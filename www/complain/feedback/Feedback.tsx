@@ -6,6 +6,7 @@ import { feedbackApi, iconAddress } from '../api/feedback';
 import type { FeedbackQuestion, QuestionCategory } from '../api/records';
 import { Icon } from '../icons';
 import { Loaded, Page } from '../parts/Page';
+import { TopTitleBox } from '../parts/TopTitleBox';
 
 /** The most that stand there before the user asks for more: two rows of categories, and as many questions. */
 const FEW = 8;
@@ -74,18 +75,11 @@ function Help() {
     return (
         <>
             <section class='rows'>
-                <header class='heading'>
-                    <h2>热点问题</h2>
-                    <button type='button' onClick={() => go('/feedback/question')}>
-                        更多
-                    </button>
-                </header>
+                <TopTitleBox title='热点问题' onMore={() => go('/feedback/question')} />
                 <Loaded of={questions}>{value => <HotQuestions questions={value} />}</Loaded>
             </section>
             <section class='rows'>
-                <header class='heading'>
-                    <h2>全部分类</h2>
-                </header>
+                <TopTitleBox title='全部分类' />
                 <Loaded of={categories}>{value => <Categories categories={value} />}</Loaded>
             </section>
         </>

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 
 import { useTitleBar } from '../../foundation/nav';
-import { Failed, type LoadedValue, Loading, useLoaded } from '../../foundation/ui';
+import { Failed, failureText, type LoadedValue, Loading, useLoaded } from '../../foundation/ui';
 import { whenStarted } from '../start';
 
 function HostTitle({ title }: { title: string }) {
@@ -41,5 +41,5 @@ export function Loaded<T>({ of, children }: { of: LoadedValue<T>; children(value
         return <>{children(of.value)}</>;
     }
 
-    return of.error === undefined ? null : <Failed onRetry={of.reload} />;
+    return of.error === undefined ? null : <Failed text={failureText(of.error)} onRetry={of.reload} />;
 }

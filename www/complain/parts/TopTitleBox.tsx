@@ -1,0 +1,19 @@
+import { isFirstTap } from '../../foundation/ui';
+
+interface TopTitleBoxProps {
+    title: string;
+    /** Shows the link "更多". */
+    onMore?(): void;
+}
+
+/** The heading of a part of a page. */
+export const TopTitleBox = ({ title, onMore }: TopTitleBoxProps) => (
+    <header class='heading'>
+        <h2>{title}</h2>
+        {onMore && (
+            <button type='button' onClick={() => isFirstTap(title) && onMore()}>
+                更多
+            </button>
+        )}
+    </header>
+);
