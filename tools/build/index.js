@@ -29,7 +29,7 @@ function pageOptions(from, to, mode) {
         minify: mode === 'production',
         sourcemap: mode !== 'production',
         charset: 'utf8',
-        loader: pictures,
+        loader: { ...pictures, '.txt': 'text' },
         assetNames: '[dir]/[name]-[hash]',
         define: {
             'process.env.NODE_ENV': JSON.stringify(mode),

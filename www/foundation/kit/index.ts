@@ -9,6 +9,7 @@ export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { failureText, useLoaded, useSettled } from '../ui';
 export { useDone } from './done';
+export { type JoinPhrase, joinOrganization } from './joining';
 export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';
 export * from './pictures';

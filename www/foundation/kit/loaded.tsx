@@ -16,16 +16,21 @@ export const NotLoaded = ({ error, text, onRetry }: NotLoadedProps) => (
 
 interface LoadedProps<T> {
     of: LoadedValue<T>;
+    loading?: string;
     /** Replaces the platform's reason for a refusal. */
     failed?: string;
     children(value: T): ComponentChildren;
 }
 
 /** Draws what was loaded, and until then that it is loading or why it failed. */
-export function Loaded<T>({ of: { value, error, reload }, failed, children }: LoadedProps<T>) {
+export function Loaded<T>({ of: { value, error, reload }, loading, failed, children }: LoadedProps<T>) {
     if (value !== undefined) {
         return <>{children(value)}</>;
     }
 
-    return error === undefined ? <Loading /> : <NotLoaded error={error} text={failed} onRetry={reload} />;
+    return error === undefined ? (
+        <Loading text={loading} />
+    ) : (
+        <NotLoaded error={error} text={failed} onRetry={reload} />
+    );
 }

@@ -1,7 +1,7 @@
 import { pathOf } from '../page/address';
 import type { NamedInLanguages } from '../phrases';
 import { DEVICE_INFO } from './platform';
-import { request, resultOf } from './request';
+import { authRequest, request, resultOf } from './request';
 
 export interface OrgDetail extends NamedInLanguages {
     /** The department that all others lie in. */
@@ -16,6 +16,12 @@ export interface OrgDetail extends NamedInLanguages {
     /** Only when the request asked for it. */
     all_employee_count?: number;
 }
+
+/** An organization as lists show it. */
+export type OrgEntry = NamedInLanguages & Pick<OrgDetail, 'org_code' | 'domain_id' | 'logo'>;
+
+/** Those that the user belongs to. */
+export const getMyOrganizationsInfo = () => authRequest<OrgEntry[] | null>('/organizations').then(found => found ?? []);
 
 /** What the platform domain of the user allows. */
 export interface DomainSettings {

@@ -3,4 +3,4 @@ export { leaveApp } from '../page/backKey';
 export { announcer } from './changes';
 export { useBackKey, useClose, useFront, useShown, useTitleBar } from './hooks';
 export type { ScreenComponent, ScreenProps, Visit } from './screen';
-export { ask, go, goBack, isFirst, type StackOptions, startStack } from './stack';
+export { ask, go, goBack, isFirst, isOpen, type StackOptions, startStack } from './stack';

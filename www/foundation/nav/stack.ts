@@ -249,6 +249,9 @@ export function go(address: string, params: Query = {}, given?: unknown, answer?
 export const ask = <T>(address: string, params?: Query, given?: unknown) =>
     new Promise<T | undefined>(resolve => go(address, params, given, resolve));
 
+/** Whether the screen of a route such as "/welcome" is open, in front or below. */
+export const isOpen = (route: string) => stack.some(({ address }) => routeOf(address) === route);
+
 /** Whether going back leaves the app. */
 export const isFirst = () => !topOf(stack)?.depth;
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'preact/hooks';
+import { useState } from 'preact/hooks';
 
 import {
     DEFAULT_AVATAR,
@@ -11,7 +11,7 @@ import {
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Branch, choose, Empty, Loading, Picture, Row } from '../../foundation/ui';
+import { Avatar, Branch, choose, Empty, Loading, Picture, Row, SearchBar } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { Icon, MORE_ICON } from '../icons';
 import { LevelRows, levelsOf, NothingBelow } from '../levels';
@@ -145,7 +145,6 @@ export function Contacts({ params }: ScreenProps) {
     const [searching, setSearching] = useState(false);
     const [text, setText] = useState('');
     const [version, setVersion] = useState(0);
-    const field = useRef<HTMLInputElement>(null);
 
     async function openMenu() {
         const route = await choose([
@@ -161,7 +160,6 @@ export function Contacts({ params }: ScreenProps) {
     function leaveSearch() {
         setText('');
         setSearching(false);
-        field.current?.blur();
     }
 
     useTitleBar({
@@ -173,24 +171,18 @@ export function Contacts({ params }: ScreenProps) {
 
     return (
         <>
-            <div class='search-bar'>
-                <label>
-                    <Icon name='search' size={18} />
-                    <input
-                        ref={field}
-                        type='search'
-                        value={text}
-                        placeholder={t('Contacts.button.search')}
-                        onFocus={() => setSearching(true)}
-                        onInput={event => setText(event.currentTarget.value)}
-                    />
-                </label>
+            <SearchBar
+                value={text}
+                placeholder={t('Contacts.button.search')}
+                onChange={setText}
+                onFocus={() => setSearching(true)}
+            >
                 {searching && (
                     <button type='button' onClick={leaveSearch}>
                         {t('Contacts.button.cancel')}
                     </button>
                 )}
-            </div>
+            </SearchBar>
             {searching && <Found code={code} text={text} />}
             <div hidden={searching}>
                 <Tree key={version} code={code} />

@@ -1,0 +1,153 @@
+import { useState } from 'preact/hooks';
+
+import { callHost } from '../../foundation/bridge/call';
+import { readFile, toDataUrl } from '../../foundation/host/files';
+import {
+    failureText,
+    getLoginUserInfo,
+    isRefusal,
+    Loaded,
+    pickPicture,
+    Status,
+    upload,
+    useLoaded,
+    useTitleBar
+} from '../../foundation/kit';
+import { alert, choose, Field, Form, lineIcons, loading } from '../../foundation/ui';
+import { complaintAbout } from '../../organization/rules/names';
+import { api } from '../api';
+import { useWayOut } from '../organizations';
+import { t } from '../phrases';
+
+const Icon = lineIcons({
+    camera: 'M4 8h3.5L9 5.500h6L16.500 8H20v11H4zM12 16.500a3.200 3.200 0 100-6.400 3.200 3.200 0 000 6.400z'
+});
+
+/** The complaints about an organization's names in the words of this app. */
+const COMPLAINTS = {
+    'OrgName.message.nameCantEmpty': 'createOrg.error.nameisEmpty',
+    'OrgName.message.tooLonger': 'createOrg.message.tooLonger',
+    'OrgName.message.enNameTooLonger': 'createOrg.message.enNameTooLonger',
+    'OrgName.message.twNameTooLonger': 'createOrg.message.rTWNametooLonger'
+} as const;
+
+const FAILURE_MS = 1500;
+
+interface Logo {
+    /** What shows in the circle. */
+    picture: string;
+    mediaId: string;
+}
+
+/** The picture that was uploaded last, and how the upload of another one goes. */
+function useLogo() {
+    const [logo, setLogo] = useState<Logo>();
+    const [upcoming, setUpcoming] = useState<{ picture: string; sent: number }>();
+    const [failed, setFailed] = useState(false);
+
+    async function change() {
+        const from = await choose([
+            { text: t('createOrg.actionSheet.photos'), value: 'album' as const },
+            { text: t('createOrg.actionSheet.camera'), value: 'camera' as const }
+        ]);
+        // The host also reports a cancelled picker as a failure.
+        const fileURL = from && (await pickPicture(from).catch(() => undefined));
+
+        if (!fileURL) {
+            return;
+        }
+        try {
+            // A page that came from a server may not show a local file by its address.
+            const picture = await readFile(fileURL).then(toDataUrl);
+
+            setUpcoming({ picture, sent: 0 });
+            const mediaId = await upload(fileURL, sent => setUpcoming({ picture, sent }));
+
+            setLogo({ picture, mediaId });
+        } catch {
+            setFailed(true);
+            setTimeout(() => setFailed(false), FAILURE_MS);
+        }
+        setUpcoming(undefined);
+    }
+
+    return { logo, upcoming, failed, change };
+}
+
+export function AddApplication() {
+    const user = useLoaded(getLoginUserInfo);
+    const [names, setNames] = useState({ name: '', en_name: '', tw_name: '' });
+    const { logo, upcoming, failed, change } = useLogo();
+    const field = (key: keyof typeof names) => ({
+        value: names[key],
+        onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
+    });
+
+    async function create() {
+        const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
+        const complaint = complaintAbout(wanted);
+
+        if (upcoming || failed) {
+            return alert(t('createOrg.message.uploadFailed'));
+        }
+        if (!logo) {
+            return alert(t('createOrg.message.noLogo'));
+        }
+        if (complaint) {
+            return alert(t(COMPLAINTS[complaint]));
+        }
+        const busy = loading(t('createOrg.message.loading'));
+
+        try {
+            const { org_code } = await api.createOrganizations(wanted, logo.mediaId).finally(() => busy.close());
+
+            await callHost('Quorvane_Org', 'jumpInOrg', { org_code });
+        } catch (error) {
+            await alert(
+                isRefusal(error, Status.ORG_IS_CREATED)
+                    ? t('createOrg.error.alreadyExists')
+                    : failureText(error, '', t('createOrg.error.createFailed'))
+            );
+        }
+    }
+
+    useTitleBar({
+        title: t('createOrg.header.title'),
+        right: user.value && [{ title: t('createOrg.header.done'), hook: 'cordovaEvents.createNewOrg', onTap: create }],
+        ...useWayOut()
+    });
+
+    return (
+        <Loaded of={user}>
+            {() => (
+                <>
+                    <button
+                        type='button'
+                        class='new-logo'
+                        disabled={upcoming !== undefined}
+                        onClick={() => void change()}
+                    >
+                        {(upcoming ?? logo) && <img src={(upcoming ?? logo)!.picture} alt='' />}
+                        {upcoming ? (
+                            <span class='new-logo-state'>{Math.round(upcoming.sent * 100)}%</span>
+                        ) : failed ? (
+                            <span class='new-logo-state wrong'>{t('createOrg.message.failed')}</span>
+                        ) : (
+                            !logo && (
+                                <>
+                                    <Icon name='camera' size={28} />
+                                    {t('createOrg.placeholder.addLogo')}
+                                </>
+                            )
+                        )}
+                    </button>
+                    <Form>
+                        <Field label={t('createOrg.placeholder.name')} required {...field('name')} />
+                        <Field label={t('createOrg.placeholder.enName')} {...field('en_name')} />
+                        <Field label={t('createOrg.placeholder.rTWName')} {...field('tw_name')} />
+                    </Form>
+                </>
+            )}
+        </Loaded>
+    );
+}

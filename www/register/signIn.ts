@@ -1,0 +1,88 @@
+import { callHost } from '../foundation/bridge/call';
+import { announcer, CONSTANT_CONFIG, DEVICE_INFO, getItem, isRefusal, SESSION, Status } from '../foundation/kit';
+import { alert } from '../foundation/ui';
+import { api } from './api';
+import { encryptPwd } from './rules/password';
+
+/** The page that the host opens after a first sign-in. */
+export const WELCOME = '/register/#/welcome';
+
+export const getIpAddress = () => callHost('Quorvane_DeviceInfo', 'getIpAddress').then(({ ipAddress }) => ipAddress);
+
+/** The ticket of a sign-in has lapsed: the user needs another code. */
+export const [tellLapsed, useLapsed] = announcer();
+
+interface Details {
+    /** As typed; none leaves the account's password as it is. */
+    password?: string;
+    name?: string;
+    /** Milliseconds since 1970; "" or null for an untold one. */
+    birthday?: number | '' | null;
+    gender?: 'male' | 'female' | '';
+}
+
+const phoneNumber = () => getItem(SESSION.PHONE_NUMBER) ?? '';
+
+/** The personal details go with a shorter record than the others, under the phone number. */
+function recordOf({ password = '', ...details }: Details, brief: boolean) {
+    const { device_id, device_platform, domain_id, product_version, system_model, system_version } = DEVICE_INFO;
+    const { channel_id, channel_vendor, device_name, device_system_info } = DEVICE_INFO;
+    const phone = phoneNumber();
+    const username = (!brief && getItem(SESSION.USERNAME)) || phone;
+    const encrypt = CONSTANT_CONFIG.encrypt_login;
+
+    return {
+        pin_code: getItem(SESSION.PIN_CODE),
+        domain_id,
+        username,
+        password: password && encrypt ? encryptPwd(password, username) : password,
+        phone,
+        ...details,
+        device_id,
+        device_platform,
+        product_version,
+        system_model,
+        system_version,
+        ...(!brief && {
+            channel_id,
+            channel_vendor,
+            device_name,
+            device_system_info,
+            client_principal: getItem(SESSION.CLIENT_PRINCIPAL),
+            device_authenticate: true,
+            encrypt
+        })
+    };
+}
+
+let running = false;
+
+/**
+ * Ends a sign-in after the phone number was verified: the platform takes the ticket, and the host the user. Each ticket
+ * works once, so there is one attempt at a time, whichever button began it.
+ */
+export async function signIn(details: Details, next_url?: string, brief = false) {
+    if (running) {
+        return;
+    }
+    running = true;
+    try {
+        const { access_token, client_id } = await api.sign(recordOf(details, brief));
+
+        await callHost('Quorvane_Auth', 'jumpInApp', { access_token, client_id, username: phoneNumber(), next_url });
+    } finally {
+        running = false;
+    }
+}
+
+/** Tells why a sign-in failed. True when the user has to begin again with another code. */
+export async function tellFailure(error: unknown, texts: { invalid: string; failed: string }) {
+    const lapsed = isRefusal(error, Status.PIN_CODE_EXPIRED) || isRefusal(error, Status.PIN_CODE_NOT_FOUND);
+
+    await alert(lapsed ? texts.invalid : texts.failed);
+    if (lapsed) {
+        tellLapsed();
+    }
+
+    return lapsed;
+}
