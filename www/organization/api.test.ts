@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { addItem, CONSTANT_CONFIG, SESSION } from '../foundation/kit';
+import { playHost } from '../foundation/bridge/testHost';
+import { addItem, getApiConfig, SESSION } from '../foundation/kit';
+import { askHost } from '../foundation/kit/answers';
 import { api } from './api';
 
 /** What went out last, as "METHOD address body". */
@@ -21,12 +23,17 @@ class Request {
     }
 }
 
-beforeEach(() => {
-    CONSTANT_CONFIG.base_path = '';
+beforeEach(async () => {
+    const host = playHost({ Quorvane_LightApp: { getConfig: () => ({}) } });
+
+    await askHost([getApiConfig]);
     addItem(SESSION.ACCESS_TOKEN, 'T');
     vi.stubGlobal('XMLHttpRequest', Request);
 
-    return () => vi.unstubAllGlobals();
+    return () => {
+        host.restore();
+        vi.unstubAllGlobals();
+    };
 });
 
 const invitation = { inviter: '安 & B', app_name: 'A,b', lang: 'en' };

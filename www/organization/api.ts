@@ -1,4 +1,12 @@
-import { authRequest, CONSTANT_CONFIG, getAccessToken, type OrgDetail, request, resultOf } from '../foundation/kit';
+import {
+    answerTo,
+    authRequest,
+    getAccessToken,
+    getApiConfig,
+    type OrgDetail,
+    request,
+    resultOf
+} from '../foundation/kit';
 import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
 import type { JoinPolicy, OrgAdmin, OrgApplication, OrgEmployee, OrgLevel, OrgSettings } from './records';
 import type { Names } from './rules/names';
@@ -52,7 +60,7 @@ export const api = {
 
     /** The address of a picture that the platform draws. */
     getQRCode: (code: string, invitation: Invitation) =>
-        joinUrl(CONSTANT_CONFIG.base_path, invitationPath(code, '', invitation)),
+        joinUrl(answerTo(getApiConfig).base_path, invitationPath(code, '', invitation)),
 
     approvalPetitions: (code: string, status: string, skip: number, limit: number) =>
         authRequest<{ records?: OrgApplication[] }>(pathOf`/admin/organizations/${code}/applications`, {

@@ -1,5 +1,6 @@
+import type { AppInfo } from '../foundation/bridge/services';
 import { unescapeString } from '../foundation/http/escape';
-import { APP_INFO, failureText, getItem, nameIn, type OrgDetail, SESSION, showShare } from '../foundation/kit';
+import { failureText, getItem, nameIn, type OrgDetail, SESSION, showShare } from '../foundation/kit';
 import { loading, toast } from '../foundation/ui';
 import { inLanguage } from '../share/link';
 import { api, type Invitation } from './api';
@@ -20,9 +21,9 @@ export interface ShareBoxParams {
 }
 
 /** Who invites, as the platform keeps it with the link. */
-export const invitationFrom = (appDownloadUrl?: string): Invitation => ({
+export const invitationFrom = ({ app_name }: AppInfo, appDownloadUrl?: string): Invitation => ({
     inviter: unescapeString(getItem(SESSION.NICKNAME) ?? ''),
-    app_name: APP_INFO.app_name,
+    app_name,
     appDownloadUrl,
     lang: t.locale()
 });
@@ -60,8 +61,8 @@ export async function getShareParams(
 }
 
 /** Hands an invitation to the host's share box. */
-export async function openShareBox(org: OrgDetail, appDownloadUrl?: string) {
-    const params = await getShareParams(org, invitationFrom(appDownloadUrl));
+export async function openShareBox(org: OrgDetail, app: AppInfo, appDownloadUrl?: string) {
+    const params = await getShareParams(org, invitationFrom(app, appDownloadUrl));
 
     if (params) {
         // A user who shares nothing after all needs no message.

@@ -1,8 +1,9 @@
 import {
-    APP_INFO,
+    answerTo,
     authRequest,
-    CONSTANT_CONFIG,
-    DEVICE_INFO,
+    getApiConfig,
+    getAppInfo,
+    getDeviceInfo,
     getItem,
     type OrgEntry,
     request,
@@ -40,16 +41,16 @@ export const api = {
             survival_seconds: SURVIVAL_SECONDS,
             type: 'phone',
             addresser: address,
-            subsystem: APP_INFO.app_name,
+            subsystem: answerTo(getAppInfo).app_name,
             recipient: phone,
             captcha,
-            domain_id: DEVICE_INFO.domain_id,
+            domain_id: answerTo(getDeviceInfo).domain_id,
             check_in: signUp
         }),
 
     /** The address of a picture whose text the user must type to get one more code. */
     getLetterVerifyCode: (phone: string, address: string) =>
-        withQuery(joinUrl(CONSTANT_CONFIG.base_path, '/secure-captchas'), {
+        withQuery(joinUrl(answerTo(getApiConfig).base_path, '/secure-captchas'), {
             bits: CODE_LENGTH,
             survival_seconds: SURVIVAL_SECONDS,
             addresser: address,
@@ -63,7 +64,7 @@ export const api = {
             ip: address,
             username: phone,
             secure_code: code,
-            domain_id: DEVICE_INFO.domain_id
+            domain_id: answerTo(getDeviceInfo).domain_id
         }),
 
     sign: (record: Record<string, unknown>) =>

@@ -1,5 +1,14 @@
 import { callHost } from '../foundation/bridge/call';
-import { announcer, CONSTANT_CONFIG, DEVICE_INFO, getItem, isRefusal, SESSION, Status } from '../foundation/kit';
+import {
+    announcer,
+    answerTo,
+    getApiConfig,
+    getDeviceInfo,
+    getItem,
+    isRefusal,
+    SESSION,
+    Status
+} from '../foundation/kit';
 import { alert } from '../foundation/ui';
 import { api } from './api';
 import { encryptPwd } from './rules/password';
@@ -25,11 +34,12 @@ const phoneNumber = () => getItem(SESSION.PHONE_NUMBER) ?? '';
 
 /** The personal details go with a shorter record than the others, under the phone number. */
 function recordOf({ password = '', ...details }: Details, brief: boolean) {
-    const { device_id, device_platform, domain_id, product_version, system_model, system_version } = DEVICE_INFO;
-    const { channel_id, channel_vendor, device_name, device_system_info } = DEVICE_INFO;
+    const { device_id, device_platform, domain_id, product_version, system_model, system_version } =
+        answerTo(getDeviceInfo);
+    const { channel_id, channel_vendor, device_name, device_system_info } = answerTo(getDeviceInfo);
     const phone = phoneNumber();
     const username = (!brief && getItem(SESSION.USERNAME)) || phone;
-    const encrypt = CONSTANT_CONFIG.encrypt_login;
+    const encrypt = answerTo(getApiConfig).encrypt_login;
 
     return {
         pin_code: getItem(SESSION.PIN_CODE),

@@ -55,7 +55,9 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
     return {
         /** Breaks every line, as a bad network does. */
         breakLines: () => {
-            for (const socket of sockets.clients) socket.terminate();
+            for (const socket of sockets.clients) {
+                socket.terminate();
+            }
         }
     };
 }

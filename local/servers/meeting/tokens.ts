@@ -43,8 +43,12 @@ export class Tokens {
 
     /** Says who comes, or refuses. Without credentials anybody may connect; rooms have their own rules. */
     identify({ token, jid, password }: { token?: string; jid?: string; password?: string }): Identity {
-        if (token) return this.read(token);
-        if (!jid) return {};
+        if (token) {
+            return this.read(token);
+        }
+        if (!jid) {
+            return {};
+        }
         const [name] = jid.split('@');
         const account = this.accounts.find(({ user_id, username }) =>
             [user_id, user_id.replace(/^u-/, ''), username].includes(name)
@@ -61,10 +65,13 @@ export class Tokens {
         const [header, body, signature = ''] = token.split('.');
         const expected = this.sign(`${header}.${body}`);
         const given = Buffer.from(signature, 'base64url');
-        if (given.length !== expected.length || !timingSafeEqual(given, expected))
+        if (given.length !== expected.length || !timingSafeEqual(given, expected)) {
             throw refuse('The token is not valid');
+        }
         const { exp, context } = JSON.parse(Buffer.from(body, 'base64url').toString());
-        if (exp * 1000 < Date.now()) throw refuse('The token has expired');
+        if (exp * 1000 < Date.now()) {
+            throw refuse('The token has expired');
+        }
         const { id, name, moderator } = context.user;
         return { user: id, name, moderator };
     }

@@ -1,6 +1,7 @@
 import { escapeString } from '../../../www/foundation/http/escape';
 import type { EmployeePosition, OrgEmployee } from '../../../www/organization/records';
 import { Refusal, records } from '../answer';
+import { LIMITS } from './limits';
 import { Status } from './status';
 
 export interface Names {
@@ -107,14 +108,15 @@ export class Organization {
     }
 
     addDepartment({ parent_id, parent_path, name, sort_order, type }: Wanted<Department> & { parent_path?: unknown }) {
+        const { least, most } = LIMITS.departmentName;
         const parent = this.department(String(parent_id));
         const order = Number(sort_order);
         const escaped = typeof name === 'string' ? escapeString(name.trim()) : '';
 
         required(parent.path === parent_path, 'The superior department was moved.');
         required(
-            typeof name === 'string' && name.trim().length >= 2 && name.length <= 100,
-            'The name needs 2 to 100 characters.'
+            typeof name === 'string' && name.trim().length >= least && name.length <= most,
+            `The name needs ${least} to ${most} characters.`
         );
         required(isSortOrder(order), 'The sort number is a whole number greater than 0.');
         required(type === 'O' || type === 'OU', 'The category is "O" or "OU".');

@@ -54,7 +54,9 @@ async function enter(name: string, room = 'daily', password?: string) {
     const conference = connection.initVirelConference(room);
     const log = record(conference);
     const tracks = await VirelMeetJS.createLocalTracks();
-    for (const track of tracks) await conference.addTrack(track);
+    for (const track of tracks) {
+        await conference.addTrack(track);
+    }
     conference.setDisplayName(name);
     conference.join(password);
     await transport.settled();
@@ -130,7 +132,9 @@ async function refusalOf(
     { after = 0, token, password }: { after?: number; token?: string; password?: string }
 ) {
     settings.daily = room;
-    for (let at = 0; at < after; at++) await enter(`Guest ${at}`, 'daily', room.password);
+    for (let at = 0; at < after; at++) {
+        await enter(`Guest ${at}`, 'daily', room.password);
+    }
     const conference = (await connect(token)).initVirelConference('daily');
     let outcome = 'nothing';
     conference.on(on.CONFERENCE_JOINED, () => {
@@ -172,7 +176,9 @@ describe('in a room of three', () => {
         anna = await enter('Anna');
         ben = await enter('Ben');
         chen = await enter('Chen');
-        for (const { log } of [anna, ben, chen]) log.length = 0;
+        for (const { log } of [anna, ben, chen]) {
+            log.length = 0;
+        }
     });
 
     const heard = async () => {
@@ -196,7 +202,9 @@ describe('in a room of three', () => {
             ['breakout', conference => conference.getBreakoutRooms().createBreakoutRoom('A')],
             ['end', conference => conference.end()]
         ];
-        for (const [, act] of acts) act(ben.conference);
+        for (const [, act] of acts) {
+            act(ben.conference);
+        }
         await expect(ben.conference.lock('x')).rejects.toMatchObject({ name: refusals.NOT_ALLOWED_ERROR });
         const [annas, bens, chens] = await heard();
         expect([annas, chens]).toEqual([[''], ['']]);
@@ -441,7 +449,9 @@ describe('who may come in, and stay', () => {
     test('after ten wrong passwords in a minute the right one has to wait as well', async () => {
         settings.daily = { password: 'right' };
         const ben = await enter('Ben');
-        for (let at = 0; at < 10; at++) await again(ben.conference, `wrong ${at}`);
+        for (let at = 0; at < 10; at++) {
+            await again(ben.conference, `wrong ${at}`);
+        }
         expect(await again(ben.conference, 'right')).toBe(false);
         now = 61_000;
         expect(await again(ben.conference, 'right')).toBe(true);

@@ -198,7 +198,9 @@ export class FrameLog {
     /** Nothing when frames are asked for that are no longer here. */
     after(received: number): string[] | undefined {
         const missing = this.count - received;
-        if (!(missing >= 0 && missing <= KEPT_FRAMES)) return undefined;
+        if (!(missing >= 0 && missing <= KEPT_FRAMES)) {
+            return undefined;
+        }
         return Array.from({ length: missing }, (_, at) => this.kept[(received + at) % KEPT_FRAMES]);
     }
 }

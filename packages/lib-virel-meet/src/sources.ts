@@ -9,7 +9,11 @@ export function parseSourceName(
     name: string
 ): { owner: string; mediaType: MediaType; videoType?: VideoType } | undefined {
     const [, owner, kind, place] = /^(.+)-([av])(\d+)$/.exec(name) ?? [];
-    if (!owner) return undefined;
-    if (kind === 'a') return { owner, mediaType: 'audio' };
+    if (!owner) {
+        return undefined;
+    }
+    if (kind === 'a') {
+        return { owner, mediaType: 'audio' };
+    }
     return { owner, mediaType: 'video', videoType: place === '0' ? 'camera' : 'desktop' };
 }

@@ -2,12 +2,14 @@
 import { leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert, Failed, failureText, tellFailures } from '../ui';
+import { askHost } from './answers';
 import organizationPicture from './organization.png';
 
 export { isRefusal, Refusal } from '../http';
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { failureText, useLoaded, useSettled } from '../ui';
+export { answerTo } from './answers';
 export { useDone } from './done';
 export { type JoinPhrase, joinOrganization } from './joining';
 export { Loaded, NotLoaded } from './loaded';
@@ -24,8 +26,8 @@ export const DEFAULT_AVATAR = new URL(organizationPicture, location.href).href;
 export interface RouterOptions {
     /** Screens by their route: "/management"; "/" is for an address that names none. */
     routes: Record<string, ScreenComponent>;
-    /** What the host must answer before the first screen, asked all at once. */
-    ask?: (() => Promise<unknown>)[];
+    /** What the host must answer before the first screen. `answerTo(question)` has it from then on. */
+    ask?: Parameters<typeof askHost>[0];
 }
 
 /** Starts the app in the page's `#app` element. When an answer fails the reason is shown and the app left. */
@@ -33,7 +35,7 @@ export async function Router({ routes, ask = [] }: RouterOptions) {
     tellFailures();
     listenToBackKey('event');
     try {
-        await Promise.all(ask.map(question => question()));
+        await askHost(ask);
         if (!startStack({ container: document.getElementById('app')!, routes, backByRoute: true, failed: Failed })) {
             throw new Error('页面加载失败');
         }

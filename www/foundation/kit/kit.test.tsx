@@ -1,17 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
-import {
-    CONSTANT_CONFIG,
-    DEVICE_INFO,
-    getApiConfig,
-    getDeviceInfo,
-    getItem,
-    getLoginUserInfo,
-    Router,
-    SESSION,
-    useDone
-} from '.';
+import { answerTo, getApiConfig, getDeviceInfo, getItem, getLoginUserInfo, Router, SESSION, useDone } from '.';
 
 const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
 const answers = {
@@ -38,8 +28,8 @@ test('the first screen finds the answers of the host', async () => {
     });
     await start();
     expect(document.querySelector('.page')?.textContent).toBe('Screen');
-    expect(CONSTANT_CONFIG).toMatchObject({ base_path: 'http://x/api', img_link: 'http://x/api/medias/images' });
-    expect(DEVICE_INFO).toMatchObject({ device_platform: 'android', domain_id: 'evmire' });
+    expect(answerTo(getApiConfig)).toMatchObject({ base_path: 'http://x/api', img_link: 'http://x/api/medias/images' });
+    expect(answerTo(getDeviceInfo)).toMatchObject({ device_platform: 'android', domain_id: 'evmire' });
     expect([SESSION.NICKNAME, SESSION.PHONE_NUMBER, SESSION.AVATAR].map(key => getItem(key))).toEqual([
         '138',
         '138',

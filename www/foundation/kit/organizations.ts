@@ -1,6 +1,7 @@
 import { pathOf } from '../page/address';
 import type { NamedInLanguages } from '../phrases';
-import { DEVICE_INFO } from './platform';
+import { answerTo } from './answers';
+import { getDeviceInfo } from './platform';
 import { authRequest, request, resultOf } from './request';
 
 export interface OrgDetail extends NamedInLanguages {
@@ -38,7 +39,7 @@ export interface DomainSettings {
 }
 
 export const getDomainsSetting = () =>
-    request<{ domain_settings: DomainSettings }>(pathOf`/domains/${DEVICE_INFO.domain_id}/settings`, {
+    request<{ domain_settings: DomainSettings }>(pathOf`/domains/${answerTo(getDeviceInfo).domain_id}/settings`, {
         query: { refresh_time: -1 }
     })
         .then(resultOf)

@@ -3,7 +3,8 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 
 import { callHost } from '../bridge/call';
 import { readFile, toBytes, uploadFile } from '../host/files';
-import { CONSTANT_CONFIG } from './platform';
+import { answerTo } from './answers';
+import { getApiConfig } from './platform';
 import { resultOf } from './request';
 import { getAccessToken } from './session';
 
@@ -17,7 +18,7 @@ export async function pickPicture(from: 'album' | 'camera'): Promise<string | un
 /** Stores a local picture on the platform and gives its media id. */
 export async function upload(fileURL: string, onProgress?: (fraction: number) => void): Promise<string> {
     const digest = bytesToHex(md5(new Uint8Array(await toBytes(await readFile(fileURL)))));
-    const server = `${CONSTANT_CONFIG.img_link}/?access_token=${encodeURIComponent(getAccessToken())}`;
+    const server = `${answerTo(getApiConfig).img_link}/?access_token=${encodeURIComponent(getAccessToken())}`;
 
     return resultOf<string>(JSON.parse(await uploadFile(fileURL, server, { params: { digest }, onProgress })));
 }

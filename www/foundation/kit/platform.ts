@@ -1,14 +1,9 @@
 /** What the kit apps ask of the host, each with the text that tells a failure to the user. */
 import { callHost, HostError } from '../bridge/call';
-import type { DeviceInfo, OutsideShareOptions, ShareOptions, UserRemark, WebViewOptions } from '../bridge/services';
+import type { OutsideShareOptions, ShareOptions, UserRemark, WebViewOptions } from '../bridge/services';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
 import { addItem, SESSION } from './session';
-
-/** Filled at the start of the app. */
-export const CONSTANT_CONFIG = { base_path: '', img_link: '', admin_link: '', encrypt_login: false };
-export const DEVICE_INFO = {} as Omit<DeviceInfo, 'platform'> & { device_platform: string };
-export const APP_INFO = { app_name: '', app_icon: '' };
 
 const told = (text: string) => (error: unknown) => {
     throw new HostError(`${text}${error}`);
@@ -38,36 +33,33 @@ export async function getLoginUserInfo(dontSavePhone = false) {
 }
 
 export async function getApiConfig() {
-    const config = await callHost('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login').catch(
+    const {
+        _ApiUrl = '',
+        _AdminUrl = '',
+        encrypt_login
+    } = await callHost('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login').catch(
         told('获取配置失败:')
     );
-    const { _ApiUrl = '', _AdminUrl = '', encrypt_login } = config;
 
-    Object.assign(CONSTANT_CONFIG, {
+    return {
         base_path: checkTheApiLink(_ApiUrl),
         img_link: joinUrl(_ApiUrl, 'medias/images'),
         admin_link: _AdminUrl,
         encrypt_login
-    });
-
-    return config;
+    };
 }
 
 /** An installation may belong to no domain; then the app's own counts. */
 export async function getDeviceInfo(domain = 'evmire') {
-    const info = await callHost('Quorvane_DeviceInfo', 'getDeviceInfo').catch(told('获取设备信息失败:'));
-    const { platform, domain_id, ...others } = info;
+    const { platform, domain_id, ...others } = await callHost('Quorvane_DeviceInfo', 'getDeviceInfo').catch(
+        told('获取设备信息失败:')
+    );
 
-    Object.assign(DEVICE_INFO, { ...others, device_platform: platform, domain_id: domain_id || domain });
-
-    return info;
+    return { ...others, device_platform: platform, domain_id: domain_id || domain };
 }
 
-export async function getAppInfo() {
-    const info = await callHost('Quorvane_PublicClound', 'getAppInfo').catch(told('获取App信息失败:'));
-
-    return Object.assign(APP_INFO, info);
-}
+/** The name and the picture of the host app. */
+export const getAppInfo = () => callHost('Quorvane_PublicClound', 'getAppInfo').catch(told('获取App信息失败:'));
 
 export const getCurrentEmployeeInfo = () =>
     callHost('Quorvane_Contact', 'getCurrentUserInfo', { needEmpInfo: true }).catch(told('调用失败'));

@@ -1,7 +1,8 @@
 import { Refusal, type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
-import { CONSTANT_CONFIG } from './platform';
+import { answerTo } from './answers';
+import { getApiConfig } from './platform';
 import { getAccessToken } from './session';
 
 /** Every reply of the platform. A `status` other than 0 is a refusal, told in `message`. */
@@ -31,7 +32,7 @@ export const Status = {
  * without a reply it rejects.
  */
 export const request = async <T>(path: string, options?: SendOptions): Promise<ApiReply<T>> =>
-    unescapeObject(await sendJson<ApiReply<T>>(joinUrl(CONSTANT_CONFIG.base_path, path), options));
+    unescapeObject(await sendJson<ApiReply<T>>(joinUrl(answerTo(getApiConfig).base_path, path), options));
 
 /** `request(…).then(resultOf)` rejects with a `Refusal` when the platform says no. */
 export function resultOf<T>({ status, message, result }: ApiReply<T>) {
@@ -49,5 +50,5 @@ export const authRequest = <T>(path: string, { query, ...options }: SendOptions 
 /** The picture of a media id, or the fallback without one. */
 export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>
     mediaId
-        ? `${CONSTANT_CONFIG.img_link}/${encodeURIComponent(mediaId)}?access_token=${encodeURIComponent(getAccessToken())}`
+        ? `${answerTo(getApiConfig).img_link}/${encodeURIComponent(mediaId)}?access_token=${encodeURIComponent(getAccessToken())}`
         : fallback;

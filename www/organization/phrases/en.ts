@@ -1,3 +1,7 @@
+import { LIMITS } from '../limits';
+
+const { departmentName, orgName } = LIMITS;
+
 /** A no-break space keeps the words of these names on one line. */
 const whole = (text: string) => text.replace(/ /g, '\u00a0');
 
@@ -66,18 +70,18 @@ export const en = {
         header: { title: 'Org Name', done: 'Done' },
         placeholder: {
             name: 'Enter Org name',
-            enName: 'OrgName(EN), 100 characters',
-            twName: 'OrgName(ZH-HK), 50 characters(25 Chinese)'
+            enName: `OrgName(EN), ${orgName.en} characters`,
+            twName: `OrgName(ZH-HK), ${orgName.tw} characters(${orgName.tw / 2} Chinese)`
         },
         name: 'OrgName(ZH-CN)',
         enName: 'OrgName(EN)',
         twName: 'OrgName(ZH-HK)',
         message: {
             nameCantEmpty: 'Please enter the name of the Org!',
-            tooLonger: 'The Org name can not be longer than 50 characters',
+            tooLonger: `The Org name can not be longer than ${orgName.cn} characters`,
             modifySuccess: 'Modify the organization name successfully',
-            enNameTooLonger: 'Length can not exceed 100 characters',
-            twNameTooLonger: 'Length can not exceed 50 characters (25 Chinese)'
+            enNameTooLonger: `Length can not exceed ${orgName.en} characters`,
+            twNameTooLonger: `Length can not exceed ${orgName.tw} characters (${orgName.tw / 2} Chinese)`
         }
     },
     Computer: {
@@ -195,7 +199,7 @@ export const en = {
             parent: 'Superior Organization',
             orgName: 'Organization name',
             orgPlc: 'Please enter the organization name',
-            orgWarn: 'Input should be 2-100 characters',
+            orgWarn: `Input should be ${departmentName.least}-${departmentName.most} characters`,
             order: 'Sort number',
             orderPlc: 'Please enter the sort number',
             orderWarn: 'Please fill in a positive integer greater than 0',

@@ -1,3 +1,7 @@
+import { LIMITS } from '../limits';
+
+const { departmentName, orgName } = LIMITS;
+
 export const simplified = {
     Management: {
         header: { title: '组织管理' },
@@ -51,19 +55,19 @@ export const simplified = {
     OrgName: {
         header: { title: '组织名称', done: '完成' },
         placeholder: {
-            name: '组织名称，50个字符，必填',
-            enName: '英文名称，100个字符',
-            twName: '繁体名称，50个字符(25个中文)'
+            name: `组织名称，${orgName.cn}个字符，必填`,
+            enName: `英文名称，${orgName.en}个字符`,
+            twName: `繁体名称，${orgName.tw}个字符(${orgName.tw / 2}个中文)`
         },
         name: '组织名称（简体中文）',
         enName: '组织名称（英文）',
         twName: '组织名称（繁体中文）',
         message: {
             nameCantEmpty: '请输入组织名称！',
-            tooLonger: '组织名称长度不能超过50个字符(25个中文)',
+            tooLonger: `组织名称长度不能超过${orgName.cn}个字符(${orgName.cn / 2}个中文)`,
             modifySuccess: '组织名称修改成功',
-            enNameTooLonger: '长度不能超过100个字符',
-            twNameTooLonger: '长度不能超过50个字符(25个中文)'
+            enNameTooLonger: `长度不能超过${orgName.en}个字符`,
+            twNameTooLonger: `长度不能超过${orgName.tw}个字符(${orgName.tw / 2}个中文)`
         }
     },
     Computer: {
@@ -176,7 +180,7 @@ export const simplified = {
             parent: '上级组织',
             orgName: '组织名称',
             orgPlc: '请输入组织名称',
-            orgWarn: '请输入2-100个字符',
+            orgWarn: `请输入${departmentName.least}-${departmentName.most}个字符`,
             order: '排序号',
             orderPlc: '请输入排序号',
             orderWarn: '请填写大于0的正整数',

@@ -1,3 +1,7 @@
+import { LIMITS } from '../limits';
+
+const { departmentName, orgName } = LIMITS;
+
 export const traditional = {
     Management: {
         header: { title: '組織管理' },
@@ -51,19 +55,19 @@ export const traditional = {
     OrgName: {
         header: { title: '組織名稱', done: '完成' },
         placeholder: {
-            name: '組織名稱，50個字元，必填',
-            enName: '英文名稱，100個字元',
-            twName: '繁體名稱，50個字元(25個中文)'
+            name: `組織名稱，${orgName.cn}個字元，必填`,
+            enName: `英文名稱，${orgName.en}個字元`,
+            twName: `繁體名稱，${orgName.tw}個字元(${orgName.tw / 2}個中文)`
         },
         name: '組織名稱（簡體中文）',
         enName: '組織名稱（英文）',
         twName: '組織名稱（繁體中文）',
         message: {
             nameCantEmpty: '請輸入組織名稱！',
-            tooLonger: '組織名稱長度不能超過50個字元(25個中文)',
+            tooLonger: `組織名稱長度不能超過${orgName.cn}個字元(${orgName.cn / 2}個中文)`,
             modifySuccess: '組織名稱修改成功',
-            enNameTooLonger: '長度不能超過100個字元',
-            twNameTooLonger: '長度不能超過50個字元(25個中文)'
+            enNameTooLonger: `長度不能超過${orgName.en}個字元`,
+            twNameTooLonger: `長度不能超過${orgName.tw}個字元(${orgName.tw / 2}個中文)`
         }
     },
     Computer: {
@@ -176,7 +180,7 @@ export const traditional = {
             parent: '上級組織',
             orgName: '組織名稱',
             orgPlc: '請輸入組織名稱',
-            orgWarn: '請輸入2-100個字元',
+            orgWarn: `請輸入${departmentName.least}-${departmentName.most}個字元`,
             order: '排序號',
             orderPlc: '請輸入排序號',
             orderWarn: '請填寫大於0的正整數',

@@ -1,7 +1,9 @@
 import { matchPhone } from '../../foundation/kit/text';
+import { LIMITS } from '../limits';
 
 /** Blanks alone name nothing. */
-export const isDepartmentName = (text: string) => text.trim().length >= 2 && text.length <= 100;
+export const isDepartmentName = (text: string) =>
+    text.trim().length >= LIMITS.departmentName.least && text.length <= LIMITS.departmentName.most;
 
 export const isSortOrder = (text: string) => /^\d+$/.test(text) && Number(text) > 0;
 

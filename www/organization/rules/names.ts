@@ -1,4 +1,5 @@
 import { getStrLength } from '../../foundation/kit/text';
+import { LIMITS } from '../limits';
 
 export interface Names {
     name: string;
@@ -6,23 +7,19 @@ export interface Names {
     tw_name: string;
 }
 
-/** The longest names, in widths: a Chinese character counts two. */
-const CHINESE = 50;
-const ENGLISH = 100;
-
 /** The phrase that tells what is wrong with the names, if anything. */
 export function complaintAbout({ name, en_name, tw_name }: Names) {
     if (!name) {
         return 'OrgName.message.nameCantEmpty';
     }
-    if (getStrLength(name) > CHINESE) {
+    if (getStrLength(name) > LIMITS.orgName.cn) {
         return 'OrgName.message.tooLonger';
     }
-    if (getStrLength(en_name) > ENGLISH) {
+    if (getStrLength(en_name) > LIMITS.orgName.en) {
         return 'OrgName.message.enNameTooLonger';
     }
 
-    return getStrLength(tw_name) > CHINESE ? 'OrgName.message.twNameTooLonger' : undefined;
+    return getStrLength(tw_name) > LIMITS.orgName.tw ? 'OrgName.message.twNameTooLonger' : undefined;
 }
 
 export const sameNames = (one: Names, other: Names) =>

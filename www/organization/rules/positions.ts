@@ -1,7 +1,5 @@
 import type { EmployeePosition } from '../records';
 
-export const MOST_POSITIONS = 3;
-
 /** What a chosen department gives to a position. */
 export type Place = Pick<EmployeePosition, 'org_id' | 'org_name' | 'org_path'>;
 

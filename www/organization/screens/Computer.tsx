@@ -1,5 +1,5 @@
 import { unescapeString } from '../../foundation/http/escape';
-import { CONSTANT_CONFIG, openQRC, useTitleBar } from '../../foundation/kit';
+import { answerTo, getApiConfig, openQRC, useTitleBar } from '../../foundation/kit';
 import { Button } from '../../foundation/ui';
 import { Icon } from '../icons';
 import { t } from '../phrases';
@@ -16,7 +16,7 @@ export function Computer() {
                 <Icon name='computer' size={72} />
             </span>
             <p>{t('Computer.content.link')}</p>
-            <p class='computer-link'>{unescapeString(CONSTANT_CONFIG.admin_link)}</p>
+            <p class='computer-link'>{unescapeString(answerTo(getApiConfig).admin_link)}</p>
             <ul lang='zh-CN'>
                 {ADVANTAGES.map(text => (
                     <li key={text}>{text}</li>

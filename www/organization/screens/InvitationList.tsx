@@ -9,9 +9,9 @@ function List({ org, title }: { org: OrgDetail; title: string }) {
 
     async function share() {
         const busy = loading();
-        const [settings] = await Promise.all([getDomainsSetting(), getAppInfo()]).finally(() => busy.close());
+        const [settings, app] = await Promise.all([getDomainsSetting(), getAppInfo()]).finally(() => busy.close());
 
-        await openShareBox(org, settings.quorvane_url);
+        await openShareBox(org, app, settings.quorvane_url);
     }
 
     return (

@@ -1,12 +1,14 @@
 import { useState } from 'preact/hooks';
 
+import type { AppInfo } from '../../foundation/bridge/services';
 import { readFile, toDataUrl } from '../../foundation/host/files';
 import { unescapeString } from '../../foundation/http/escape';
 import {
-    CONSTANT_CONFIG,
+    answerTo,
     DEFAULT_AVATAR,
     type DomainSettings,
     failureText,
+    getApiConfig,
     getAppInfo,
     getDomainsSetting,
     getItem,
@@ -33,6 +35,7 @@ import { goPage } from '../routes';
 interface HomeProps {
     org: OrgDetail;
     settings: DomainSettings;
+    app: AppInfo;
 }
 
 function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
@@ -94,7 +97,7 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
 
 type Entry = [title: string, icon: IconName, run: () => unknown];
 
-function Home({ org, settings }: HomeProps) {
+function Home({ org, settings, app }: HomeProps) {
     const isOwner = org.owner === getItem(SESSION.USER_ID);
     const open = (route: string) => () => goPage(route, org.org_code);
     const forMembers: Entry[] = [
@@ -102,7 +105,7 @@ function Home({ org, settings }: HomeProps) {
         [t('Management.list.settings'), 'settings', open('set')],
         [t('Management.list.approval'), 'approval', open('approval')],
         [t('Management.list.qrcode'), 'qrcode', open('qrcode')],
-        [t('Management.list.share'), 'share', () => openShareBox(org, settings.quorvane_url)],
+        [t('Management.list.share'), 'share', () => openShareBox(org, app, settings.quorvane_url)],
         [t('Management.list.administrators'), 'administrator', open('administrator')]
     ];
     const entries: Entry[] = [
@@ -133,7 +136,7 @@ function Home({ org, settings }: HomeProps) {
                     </p>
                 </div>
                 <p class='org-tips'>
-                    {t('Management.message.moreFunctions')}：{unescapeString(CONSTANT_CONFIG.admin_link)}
+                    {t('Management.message.moreFunctions')}：{unescapeString(answerTo(getApiConfig).admin_link)}
                 </p>
             </header>
             <Rows>
@@ -148,9 +151,9 @@ function Home({ org, settings }: HomeProps) {
 export function Management({ params }: ScreenProps) {
     const code = orgCodeOf(params);
     const home = useLoaded(async () => {
-        const [org, settings] = await Promise.all([loadOrg(code), getDomainsSetting(), getAppInfo()]);
+        const [org, settings, app] = await Promise.all([loadOrg(code), getDomainsSetting(), getAppInfo()]);
 
-        return { org, settings };
+        return { org, settings, app };
     }, [code]);
 
     useTitleBar({ title: t('Management.header.title') });

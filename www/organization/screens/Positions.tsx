@@ -3,6 +3,7 @@ import { useState } from 'preact/hooks';
 import { goBack, nameIn, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, isFirstTap, PickField } from '../../foundation/ui';
 import { Icon } from '../icons';
+import { LIMITS } from '../limits';
 import { type OrgScreenProps, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgNode } from '../records';
@@ -10,7 +11,6 @@ import {
     addPosition,
     changePosition,
     isTitled,
-    MOST_POSITIONS,
     makePrimary,
     type Place,
     removePosition,
@@ -92,7 +92,7 @@ function Editor({ org, title, options }: OrgScreenProps) {
                     />
                 </Form>
             ))}
-            {positions.length < MOST_POSITIONS && (
+            {positions.length < LIMITS.positions && (
                 <button type='button' class='add-block' onClick={() => pickPlace(undefined, addPosition)}>
                     <Icon name='add' /> {t('Position.list.jobAdd')}
                 </button>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 
-import type { ShareChannel } from '../../foundation/bridge/services';
+import type { AppInfo, ShareChannel } from '../../foundation/bridge/services';
 import {
     copyText,
     DEFAULT_AVATAR,
@@ -85,12 +85,18 @@ function QRPicture({ address }: { address: string }) {
     );
 }
 
-function Invitation({ org, channels }: { org: OrgDetail; channels: Channel[] }) {
+interface InvitationProps {
+    org: OrgDetail;
+    channels: Channel[];
+    app: AppInfo;
+}
+
+function Invitation({ org, channels, app }: InvitationProps) {
     const link = useRef<ShareBoxParams | undefined>(undefined);
 
     /** The link is asked for once, at the first tap. */
     async function share(channel: Channel) {
-        link.current ??= await getShareParams(org, invitationFrom(), DEFAULT_AVATAR);
+        link.current ??= await getShareParams(org, invitationFrom(app), DEFAULT_AVATAR);
         if (link.current) {
             await shareBy(channel, link.current);
         }
@@ -100,7 +106,7 @@ function Invitation({ org, channels }: { org: OrgDetail; channels: Channel[] }) 
         <>
             <section class='invitation'>
                 <p>{t('Qrcode.content.title')}</p>
-                <QRPicture address={api.getQRCode(org.org_code, invitationFrom())} />
+                <QRPicture address={api.getQRCode(org.org_code, invitationFrom(app))} />
             </section>
             <section class='channels'>
                 <h2>{t('Qrcode.content.other')}</h2>
@@ -125,9 +131,9 @@ export function Qrcode({ params }: ScreenProps) {
     const code = orgCodeOf(params);
     const page = useLoaded(async () => {
         try {
-            const [org, { items = [] }] = await Promise.all([api.getOrgInfo(code), getShareItems(), getAppInfo()]);
+            const [org, { items = [] }, app] = await Promise.all([api.getOrgInfo(code), getShareItems(), getAppInfo()]);
 
-            return { org, channels: items.map(({ type }) => shareMap[type]).filter(Boolean) };
+            return { org, app, channels: items.map(({ type }) => shareMap[type]).filter(Boolean) };
         } catch (error) {
             showErrorMsgAndGetOut(error);
             throw error;
@@ -152,7 +158,7 @@ export function Qrcode({ params }: ScreenProps) {
 
     return (
         <Loaded of={page}>
-            {({ org, channels }) => (
+            {({ org, channels, app }) => (
                 <>
                     {params.caniswitch === 'true' && (
                         <header class='switch-head'>
@@ -168,7 +174,7 @@ export function Qrcode({ params }: ScreenProps) {
                             </Button>
                         </header>
                     )}
-                    <Invitation key={org.org_code} org={org} channels={channels} />
+                    <Invitation key={org.org_code} org={org} channels={channels} app={app} />
                 </>
             )}
         </Loaded>

@@ -1,6 +1,7 @@
 import {
+    answerTo,
     DEFAULT_AVATAR,
-    DEVICE_INFO,
+    getDeviceInfo,
     getLoginUserInfo,
     getMyOrganizationsInfo,
     ICON,
@@ -26,7 +27,8 @@ export function ApplicationDetail({ params, options }: ScreenProps) {
     const org: OrgEntry = orgcode
         ? { org_code: orgcode, name: orgname ?? '', logo: orgavatar, domain_id: domainid }
         : options;
-    const logo = org?.logo && withQuery(makeImagesLinkByMediaid(org.logo), { domain_id: DEVICE_INFO.domain_id });
+    const logo =
+        org?.logo && withQuery(makeImagesLinkByMediaid(org.logo), { domain_id: answerTo(getDeviceInfo).domain_id });
     const joined = useLoaded(async () => {
         await getLoginUserInfo();
 

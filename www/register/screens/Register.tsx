@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { Refusal } from '../../foundation/http';
 import {
-    APP_INFO,
     addItem,
+    answerTo,
+    getAppInfo,
     getDomainsSetting,
     go,
     isRefusal,
@@ -84,7 +85,9 @@ export function Register({ params: { type, phone = '' } }: ScreenProps) {
     const [settings] = useState(() => (signUp ? getDomainsSetting().catch(() => undefined) : undefined));
     const isPhone = matchPhone(phone);
 
-    useTitleBar({ title: signUp ? t('register.title.signUp') + APP_INFO.app_name : t('register.title.findPassword') });
+    useTitleBar({
+        title: signUp ? t('register.title.signUp') + answerTo(getAppInfo).app_name : t('register.title.findPassword')
+    });
     useLapsed(() => setCode(''));
 
     async function obtain() {

@@ -1,5 +1,6 @@
 import {
-    APP_INFO,
+    answerTo,
+    getAppInfo,
     getLoginUserInfo,
     getMyOrganizationsInfo,
     go,
@@ -17,7 +18,7 @@ const create = () => go('add-application');
 const search = () => go('application-search');
 
 export function Welcome() {
-    const { app_name } = APP_INFO;
+    const { app_name } = answerTo(getAppInfo);
     const organizations = useLoaded(async () => {
         await getLoginUserInfo();
         const mine = await getMyOrganizationsInfo();

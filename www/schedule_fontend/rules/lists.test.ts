@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { ListedSchedule, RepeatRule, Schedule } from '../api/records';
 import { type DayGroup, groupFound, groupListed, groupOfDay, timesOf } from './lists';
 import { progressOf } from './tasks';
-import { dateText, groupText, readTime } from './time';
+import { dateText, groupText, readTime, spanText } from './time';
 
 const schedule = (subject: string, start: string, end: string, repeat: RepeatRule = 'NONE') =>
     ({ subject, timeScope: { start, end }, repeat, isFullDay: start.length === 10 }) as Schedule;
@@ -100,4 +100,15 @@ test.each([
                 }))
         )
     ).toBe(percentage);
+});
+
+test.each([
+    ['2024-05-01 10:00:00', '2024-05-01 11:00:00', '2024-05-01 10:00至11:00', '05-01 10:00-11:00'],
+    ['2024-05-01 23:00:00', '2024-05-02 01:00:00', '2024-05-01 23:00 至 2024-05-02 01:00', '05-01 23:00-05-02 01:00'],
+    ['2024-05-01', '2024-05-01', '2024-05-01（全天）', '05-01（全天）'],
+    ['2024-05-01', '2024-05-02', '2024-05-01 至 2024-05-02', '05-01 至 05-02']
+])('%s to %s is told as "%s", in a list as "%s"', (start, end, whole, inList) => {
+    const span = { isFullDay: start.length === 10, timeScope: { start, end } };
+
+    expect([spanText(span), spanText(span, true)]).toEqual([whole, inList]);
 });

@@ -59,8 +59,6 @@ export const dateText = (time: WallTime) => part(time, 0, 10);
 export const clockText = (time: WallTime) => part(time, 11, 16);
 /** "2015-01-05 09:30" */
 export const dateTimeText = (time: WallTime) => `${dateText(time)} ${clockText(time)}`;
-/** "01-05 09:30", or the day alone */
-export const shortText = (time: WallTime, isDay = false) => part(time, 5, isDay ? 10 : 16).replace('T', ' ');
 /** "01月05日" */
 export const monthDayText = (time: WallTime) => `${part(time, 5, 7)}月${part(time, 8, 10)}日`;
 /** "01月 05日, 周一" */
@@ -75,3 +73,23 @@ export function longText(time: WallTime) {
 export const longDayText = (time: WallTime) => `${longText(time)} 星期${weekday(time)}`;
 /** "2015 • 一月" */
 export const monthText = (month: number) => `${Math.floor(month / 12)} • ${MONTHS[month % 12]}月`;
+
+interface Span {
+    isFullDay: boolean;
+    timeScope: { start: string; end: string };
+}
+
+/** "2015-01-05 09:30至10:30", in a list "01-05 09:30-10:30" */
+export function spanText({ isFullDay, timeScope }: Span, inList = false) {
+    const [start, end] = [readTime(timeScope.start), readTime(timeScope.end)];
+    const isOneDay = dayOf(start) === dayOf(end);
+    const day = (time: WallTime) => dateText(time).slice(inList ? 5 : 0);
+    const moment = (time: WallTime) => `${day(time)} ${clockText(time)}`;
+
+    if (isFullDay) {
+        return isOneDay ? `${day(start)}（全天）` : `${day(start)} 至 ${day(end)}`;
+    }
+    const between = inList ? '-' : isOneDay ? '至' : ' 至 ';
+
+    return moment(start) + between + (isOneDay ? clockText(end) : moment(end));
+}

@@ -1,5 +1,6 @@
 import { Button, GrowingText, Row, Rows, Switch } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
+import { LIMITS } from '../limits';
 import { Badge, typeName } from '../parts/Badge';
 import { DateRow } from '../parts/DateRow';
 import { askChoice, askDeadline, askPeople } from '../routes';
@@ -76,12 +77,12 @@ export function ScheduleForm(props: ScheduleFormProps) {
         changed => set({ people: changed })
     );
 
-    const line = (name: 'subject' | 'location', label: string, maxLength: number) => (
+    const line = (name: 'subject' | 'location', label: string) => (
         <input
             type='text'
             aria-label={label}
             placeholder={label}
-            maxLength={maxLength}
+            maxLength={LIMITS[name]}
             value={form[name]}
             readOnly={!isSponsor}
             onFocus={onTouch}
@@ -93,12 +94,12 @@ export function ScheduleForm(props: ScheduleFormProps) {
         <form class='schedule-form' onSubmit={event => event.preventDefault()}>
             <div class='texts'>
                 <div class='subject'>
-                    {line('subject', '主题', 10)}
+                    {line('subject', '主题')}
                     <button type='button' aria-label='选择类型' disabled={!isNew} onClick={chooseType}>
                         <Badge type={form.type} />
                     </button>
                 </div>
-                {line('location', '地点', 26)}
+                {line('location', '地点')}
             </div>
             <Rows>
                 <li>

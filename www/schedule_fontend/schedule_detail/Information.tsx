@@ -8,19 +8,8 @@ import { Icon, type IconName } from '../parts/Icon';
 import { memberOf, nameOf } from '../rules/members';
 import { NO_REMINDER, reminderText } from '../rules/reminders';
 import { progressOf } from '../rules/tasks';
-import { clockText, dateText, dateTimeText, dayOf, readTime } from '../rules/time';
+import { spanText } from '../rules/time';
 import type { actionsOf } from './actions';
-
-function spanText({ isFullDay, timeScope }: Schedule) {
-    const [start, end] = [readTime(timeScope.start), readTime(timeScope.end)];
-    const isOneDay = dayOf(start) === dayOf(end);
-
-    if (isFullDay) {
-        return isOneDay ? `${dateText(start)}（全天）` : `${dateText(start)} 至 ${dateText(end)}`;
-    }
-
-    return isOneDay ? `${dateTimeText(start)}至${clockText(end)}` : `${dateTimeText(start)} 至 ${dateTimeText(end)}`;
-}
 
 const Line = ({ icon, children }: { icon: IconName; children: ComponentChildren }) => (
     <li>

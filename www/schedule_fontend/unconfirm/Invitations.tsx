@@ -1,22 +1,10 @@
 import { useShown } from '../../foundation/nav';
 import { Avatar, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
-import type { Invitation } from '../api/records';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
 import { ScheduleRow } from '../parts/ScheduleRow';
-import { clockText, dayOf, readTime, shortText } from '../rules/time';
-
-function rangeText({ isFullDay, timeScope: { start, end } }: Invitation) {
-    const [from, to] = [readTime(start), readTime(end)];
-    const isOneDay = dayOf(from) === dayOf(to);
-
-    if (isFullDay) {
-        return isOneDay ? `${shortText(from, true)}（全天）` : `${shortText(from, true)} 至 ${shortText(to, true)}`;
-    }
-
-    return `${shortText(from)}-${isOneDay ? clockText(to) : shortText(to)}`;
-}
+import { spanText } from '../rules/time';
 
 /** Who invited the user and still waits for an answer. */
 export function Invitations() {
@@ -36,7 +24,7 @@ export function Invitations() {
             ) : invitations.value.length ? (
                 <ul class='card-list'>
                     {invitations.value.map(invitation => (
-                        <ScheduleRow key={invitation._id} schedule={invitation} detail={rangeText(invitation)}>
+                        <ScheduleRow key={invitation._id} schedule={invitation} detail={spanText(invitation, true)}>
                             <Avatar name={invitation.sponsorInfo.name} src={pictureOf(invitation.sponsorInfo.avatar)} />
                         </ScheduleRow>
                     ))}

@@ -29,7 +29,9 @@ const webSocket: Transport = {
         const socket = new WebSocket(url.replace(/^http/, 'ws'));
         let isClosed = false;
         const end = () => {
-            if (!isClosed) handlers.closed();
+            if (!isClosed) {
+                handlers.closed();
+            }
             isClosed = true;
         };
         socket.onopen = () => handlers.opened();
@@ -38,7 +40,9 @@ const webSocket: Transport = {
         socket.onerror = end;
         return {
             send: text => {
-                if (socket.readyState === 1) socket.send(text);
+                if (socket.readyState === 1) {
+                    socket.send(text);
+                }
             },
             close: () => {
                 isClosed = true;

@@ -22,7 +22,9 @@ async function captureDevice(
 ): Promise<MediaStreamTrack> {
     const { cameraDeviceId, constraints, micDeviceId, resolution = DEFAULT_HEIGHT } = options;
     try {
-        if (device === 'desktop') return (await mediaDevices.getDisplayMedia({ video: true })).getVideoTracks()[0];
+        if (device === 'desktop') {
+            return (await mediaDevices.getDisplayMedia({ video: true })).getVideoTracks()[0];
+        }
         if (device === 'audio') {
             const audio = { ...constraints?.audio, ...(micDeviceId && { deviceId: { exact: micDeviceId } }) };
             return (await mediaDevices.getUserMedia({ audio })).getAudioTracks()[0];
@@ -44,7 +46,9 @@ async function createTrack(device: Device, options: CreateTracksOptions): Promis
     const type = device === 'audio' ? 'audio' : 'video';
     const videoType = device === 'audio' ? undefined : device === 'desktop' ? 'desktop' : 'camera';
     const facingMode = videoType === 'camera' ? (options.facingMode ?? 'user') : undefined;
-    if (!mediaDevices) return new LocalTrack(type, videoType, facingMode);
+    if (!mediaDevices) {
+        return new LocalTrack(type, videoType, facingMode);
+    }
     const capture = (facing?: string) => captureDevice(mediaDevices, device, options, facing);
     return new LocalTrack(type, videoType, facingMode, await capture(facingMode), capture);
 }
@@ -55,7 +59,11 @@ export async function createLocalTracks(options: CreateTracksOptions = {}): Prom
     const results = await Promise.allSettled(devices.map(device => createTrack(device, options)));
     const failed = results.find(result => result.status === 'rejected');
     const tracks = results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : []));
-    if (!failed) return tracks;
-    for (const track of tracks) track.dispose();
+    if (!failed) {
+        return tracks;
+    }
+    for (const track of tracks) {
+        track.dispose();
+    }
     throw failed.reason;
 }

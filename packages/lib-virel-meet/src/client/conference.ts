@@ -84,7 +84,9 @@ export class Conference extends RoomCalls implements VirelConference {
         this.tell('stats', { stats: { connectionQuality, bitrate, packetLoss } });
         for (const [id, rtt] of roundTrips) {
             const user = this.roster.users.get(id);
-            if (user) this.emit(events.e2eping.E2E_RTT_CHANGED, user, rtt);
+            if (user) {
+                this.emit(events.e2eping.E2E_RTT_CHANGED, user, rtt);
+            }
         }
     }
 
@@ -98,15 +100,21 @@ export class Conference extends RoomCalls implements VirelConference {
 
     /** For what belongs to this participant: while joining, it follows the join. */
     publish(run: () => void): void {
-        if (this.state === 'joined') run();
-        if (this.state === 'joining') this.afterJoin.push(run);
+        if (this.state === 'joined') {
+            run();
+        }
+        if (this.state === 'joining') {
+            this.afterJoin.push(run);
+        }
     }
 
     // ---- Joining and leaving
 
     /** A stable reference: callers compare `join` and `lock` by identity. */
     join = (password?: string, replaceParticipant?: boolean): void => {
-        if (this.state !== 'outside') return;
+        if (this.state !== 'outside') {
+            return;
+        }
         this.state = 'joining';
         this.owesLeft = true;
         this.leaving = undefined;
@@ -125,17 +133,23 @@ export class Conference extends RoomCalls implements VirelConference {
         }).then(
             snapshot => {
                 clearTimeout(late);
-                if (this.state === 'joining') this.enter(snapshot);
+                if (this.state === 'joining') {
+                    this.enter(snapshot);
+                }
             },
             error => {
                 clearTimeout(late);
-                if (this.state === 'joining') this.refuse(error);
+                if (this.state === 'joining') {
+                    this.refuse(error);
+                }
             }
         );
     };
 
     private giveUpJoining(): void {
-        if (this.state !== 'joining') return;
+        if (this.state !== 'joining') {
+            return;
+        }
         this.tell('leave', {});
         this.refuse({ name: errors.conference.CONNECTION_ERROR, params: ['The meeting does not answer'] });
     }
@@ -162,9 +176,13 @@ export class Conference extends RoomCalls implements VirelConference {
         this.speakerTimes.start(snapshot.speakers, snapshot.dominant);
         this.tracks.muteAtStart(snapshot.startedMuted);
         this.emit(on.CONFERENCE_JOIN_IN_PROGRESS);
-        for (const user of snapshot.participants) this.roster.add(user);
+        for (const user of snapshot.participants) {
+            this.roster.add(user);
+        }
         this.state = 'joined';
-        for (const run of this.afterJoin) run();
+        for (const run of this.afterJoin) {
+            run();
+        }
         this.emit(on.CONFERENCE_JOINED);
         this.emit(on.CONNECTION_ESTABLISHED);
         tellFirstFacts(this, this.hear, snapshot);
@@ -177,7 +195,9 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     private async takeLeave(reason?: string): Promise<void> {
-        if (this.state !== 'outside') this.state = 'leaving';
+        if (this.state !== 'outside') {
+            this.state = 'leaving';
+        }
         let timer: ReturnType<typeof setTimeout> | undefined;
         const late = new Promise(resolve => {
             timer = setTimeout(resolve, LEAVE_TIMEOUT_MS);
@@ -193,7 +213,9 @@ export class Conference extends RoomCalls implements VirelConference {
         this.peers?.close();
         this.tracks.clear();
         this.roster.users.clear();
-        if (!this.owesLeft) return;
+        if (!this.owesLeft) {
+            return;
+        }
         this.owesLeft = false;
         this.emit(on.CONFERENCE_LEFT);
     }
@@ -203,13 +225,17 @@ export class Conference extends RoomCalls implements VirelConference {
         const login = new Promise<void>((resolve, reject) => {
             this.connection.ask('login', undefined, { jid: id, password }).then(
                 user => {
-                    if (isCancelled) return;
+                    if (isCancelled) {
+                        return;
+                    }
                     this.connection.login = user;
                     this.emit(on.AUTH_STATUS_CHANGED, true, user);
                     resolve();
                 },
                 error => {
-                    if (!isCancelled) reject(Object.assign(error, { credentials: { jid: id, password } }));
+                    if (!isCancelled) {
+                        reject(Object.assign(error, { credentials: { jid: id, password } }));
+                    }
                 }
             );
         });
@@ -221,11 +247,15 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     lineInterrupted(): void {
-        if (this.state === 'joined') this.emit(on.CONNECTION_INTERRUPTED);
+        if (this.state === 'joined') {
+            this.emit(on.CONNECTION_INTERRUPTED);
+        }
     }
 
     lineRestored(): void {
-        if (this.state === 'joined') this.emit(on.CONNECTION_RESTORED);
+        if (this.state === 'joined') {
+            this.emit(on.CONNECTION_RESTORED);
+        }
     }
 
     // ---- What the room tells
@@ -233,7 +263,9 @@ export class Conference extends RoomCalls implements VirelConference {
     receive(frame: RoomFrame): void {
         const isForOutside =
             frame.on.startsWith('lobby') || ['admitted', 'denied', 'destroyed', 'refused'].includes(frame.on);
-        if (this.state !== 'joined' && !isForOutside) return;
+        if (this.state !== 'joined' && !isForOutside) {
+            return;
+        }
         (this.hear[frame.on] as (event: RoomFrame) => void)(frame);
     }
 
@@ -241,8 +273,12 @@ export class Conference extends RoomCalls implements VirelConference {
 
     setRole(id: string, role: Role): void {
         const user = this.roster.users.get(id);
-        if (user) user.record.role = role;
-        if (id === this.id) this.facts.role = role;
+        if (user) {
+            user.record.role = role;
+        }
+        if (id === this.id) {
+            this.facts.role = role;
+        }
         this.emit(on.USER_ROLE_CHANGED, id, role);
     }
 
@@ -253,7 +289,9 @@ export class Conference extends RoomCalls implements VirelConference {
 
     /** Whoever acted: somebody else, or this participant. */
     find(id: string | undefined): Participant | undefined {
-        if (id === undefined) return undefined;
+        if (id === undefined) {
+            return undefined;
+        }
         return id === this.id ? this.describeSelf() : this.roster.users.get(id);
     }
 
@@ -271,7 +309,11 @@ export class Conference extends RoomCalls implements VirelConference {
     /** The local participant counts. */
     getParticipantCount(countHidden = false): number {
         let count = 1;
-        for (const user of this.roster.users.values()) if (countHidden || !user.isHidden()) count++;
+        for (const user of this.roster.users.values()) {
+            if (countHidden || !user.isHidden()) {
+                count++;
+            }
+        }
         return count;
     }
 
@@ -298,7 +340,9 @@ export class Conference extends RoomCalls implements VirelConference {
     // ---- The local participant
 
     setDisplayName(name: string | undefined): void {
-        if (name === this.presence.name) return;
+        if (name === this.presence.name) {
+            return;
+        }
         this.presence.name = name;
         this.speakerTimes.rename(this.id, name);
         this.publish(() => this.tell('setName', { name }));
@@ -306,7 +350,9 @@ export class Conference extends RoomCalls implements VirelConference {
 
     setLocalParticipantProperty(name: string, value: unknown): void {
         const text = String(value);
-        if (this.presence.properties[name] === text) return;
+        if (this.presence.properties[name] === text) {
+            return;
+        }
         this.presence.properties[name] = text;
         this.publish(() => this.tell('setProperty', { name, value: text }));
     }
@@ -340,14 +386,20 @@ export class Conference extends RoomCalls implements VirelConference {
     removeTrack = (track: VirelTrack): Promise<void> => this.tracks.remove(track);
 
     async replaceTrack(oldTrack?: VirelTrack, newTrack?: VirelTrack): Promise<void> {
-        if (oldTrack) await this.removeTrack(oldTrack);
-        if (newTrack) await this.addTrack(newTrack);
+        if (oldTrack) {
+            await this.removeTrack(oldTrack);
+        }
+        if (newTrack) {
+            await this.addTrack(newTrack);
+        }
     }
 
     // ---- Quality
 
     private needDataChannels(): void {
-        if (this.facts.dataChannels === false) throw new Error(NO_DATA_CHANNELS);
+        if (this.facts.dataChannels === false) {
+            throw new Error(NO_DATA_CHANNELS);
+        }
     }
 
     setAssumedBandwidthBps(_bps: number): void {
@@ -364,8 +416,9 @@ export class Conference extends RoomCalls implements VirelConference {
         this.needDataChannels();
         this.senderConstraint = height;
         for (const track of this.getLocalTracks('video')) {
-            if (track.getVideoType() === 'camera')
+            if (track.getVideoType() === 'camera') {
                 await track.getTrack()?.applyConstraints({ height: { ideal: height } });
+            }
         }
     }
 

@@ -23,7 +23,11 @@ const alive = new Set<VirelConnection>();
 
 /** A phone that is online again shouldn't wait for the next attempt. */
 export function networkChanged(isOnline: boolean): void {
-    if (isOnline) for (const connection of alive) connection.retryNow();
+    if (isOnline) {
+        for (const connection of alive) {
+            connection.retryNow();
+        }
+    }
 }
 
 interface Question {
@@ -99,7 +103,9 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
 
     private read(text: string): void {
         // A wire that is being closed may still bring something.
-        if (this.state === 'closed') return;
+        if (this.state === 'closed') {
+            return;
+        }
         try {
             this.receive(JSON.parse(text));
         } catch (error) {
@@ -118,24 +124,35 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
             case 'resumed':
                 this.state = 'open';
                 this.attempts = 0;
-                for (const text of this.sent.after(frame.received) ?? []) this.wire?.send(text);
-                for (const conference of this.conferences.values()) conference.lineRestored();
+                for (const text of this.sent.after(frame.received) ?? []) {
+                    this.wire?.send(text);
+                }
+                for (const conference of this.conferences.values()) {
+                    conference.lineRestored();
+                }
                 return;
             case 'rejected':
                 this.fail(frame.error.name, frame.error.message, frame.credentials);
                 return;
         }
         this.received++;
-        if (frame.on === 'answer') this.settle(frame);
-        else if (frame.on === 'trouble') logger.error('The service did not understand', frame.error);
-        else this.conferences.get(frame.room)?.receive(frame as RoomFrame);
+        if (frame.on === 'answer') {
+            this.settle(frame);
+        } else if (frame.on === 'trouble') {
+            logger.error('The service did not understand', frame.error);
+        } else {
+            this.conferences.get(frame.room)?.receive(frame as RoomFrame);
+        }
     }
 
     private settle({ re, value, error }: { re: number; value?: unknown; error?: Failure }): void {
         const question = this.questions.get(re);
         this.questions.delete(re);
-        if (error) question?.reject(new VirelError(error.name, error.message, ...(error.params ?? [])));
-        else question?.resolve(value);
+        if (error) {
+            question?.reject(new VirelError(error.name, error.message, ...(error.params ?? [])));
+        } else {
+            question?.resolve(value);
+        }
     }
 
     /** Says something to the service; while the line is broken, as soon as it is back. */
@@ -145,16 +162,23 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
         fields: Requests[Name]['fields'],
         re?: number
     ): void {
-        if (!this.isOpen) return;
+        if (!this.isOpen) {
+            return;
+        }
         const text = JSON.stringify({ ...fields, do: what, room, re });
         if (text.length > MAX_FRAME) {
             const error = { name: errors.conference.NOT_ALLOWED_ERROR, message: 'This is too much to send at once' };
-            if (re !== undefined) this.settle({ re, error });
-            else if (room) this.conferences.get(room)?.receive({ on: 'refused', room, error });
+            if (re !== undefined) {
+                this.settle({ re, error });
+            } else if (room) {
+                this.conferences.get(room)?.receive({ on: 'refused', room, error });
+            }
             return;
         }
         this.sent.add(text);
-        if (this.state === 'open') this.wire?.send(text);
+        if (this.state === 'open') {
+            this.wire?.send(text);
+        }
     }
 
     ask<Name extends keyof Requests>(
@@ -178,10 +202,14 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
             this.fail(errors.connection.SERVER_ERROR, 'The meeting service cannot be reached');
             return;
         }
-        if (!this.isOpen) return;
+        if (!this.isOpen) {
+            return;
+        }
         if (this.state === 'open') {
             this.state = 'interrupted';
-            for (const conference of this.conferences.values()) conference.lineInterrupted();
+            for (const conference of this.conferences.values()) {
+                conference.lineInterrupted();
+            }
         }
         const delay = RETRY_DELAYS[this.attempts++];
         if (delay === undefined) {
@@ -192,14 +220,18 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     retryNow(): void {
-        if (!this.retryTimer) return;
+        if (!this.retryTimer) {
+            return;
+        }
         clearTimeout(this.retryTimer);
         this.retryTimer = undefined;
         this.openWire();
     }
 
     private fail(name: string, message?: string, credentials?: { jid?: string; password?: string }): void {
-        if (this.state === 'closed') return;
+        if (this.state === 'closed') {
+            return;
+        }
         this.end();
         this.emit(CONNECTION_FAILED, name, message, credentials);
     }
@@ -219,7 +251,9 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
 
     async disconnect(): Promise<void> {
         await Promise.all([...this.conferences.values()].map(conference => conference.leave()));
-        if (this.state === 'closed' || this.state === 'new') return;
+        if (this.state === 'closed' || this.state === 'new') {
+            return;
+        }
         this.tell('bye', undefined, {});
         this.end();
         this.emit(CONNECTION_DISCONNECTED);

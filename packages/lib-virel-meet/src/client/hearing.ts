@@ -14,14 +14,19 @@ export function createHearing(conference: Conference): Hearing {
         userJoined: ({ user }) => conference.roster.add(user),
         userLeft: left => conference.roster.remove(left),
         userChanged: change => {
-            if (change.role) conference.setRole(change.id, change.role);
+            if (change.role) {
+                conference.setRole(change.id, change.role);
+            }
             conference.roster.change(change);
         },
         property: change => conference.roster.setProperty(change),
         command: ({ id, name, command }) => conference.commands.run({ [name]: command }, id),
         sources: ({ id, sources, by }) => {
-            if (id === conference.myUserId()) conference.tracks.muteBySomebody(sources, by);
-            else conference.roster.setSources(id, sources, by);
+            if (id === conference.myUserId()) {
+                conference.tracks.muteBySomebody(sources, by);
+            } else {
+                conference.roster.setSources(id, sources, by);
+            }
         },
         kicked: ({ by, replaced }) => {
             const self = conference.describeSelf();
@@ -57,12 +62,17 @@ export function createHearing(conference: Conference): Hearing {
         privateChat: ({ from, text }) => conference.emit(on.PRIVATE_MESSAGE_RECEIVED, from, text),
         endpoint: ({ from, data }) => {
             const user = conference.roster.users.get(from);
-            if (user) conference.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
+            if (user) {
+                conference.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
+            }
         },
         message: ({ from, data }) => {
             const user = from === undefined ? undefined : conference.roster.users.get(from);
-            if (user) conference.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
-            else conference.emit(on.NON_PARTICIPANT_MESSAGE_RECEIVED, from ?? '', data);
+            if (user) {
+                conference.emit(on.ENDPOINT_MESSAGE_RECEIVED, user, data);
+            } else {
+                conference.emit(on.NON_PARTICIPANT_MESSAGE_RECEIVED, from ?? '', data);
+            }
         },
         signal: ({ from, data }) => conference.peers?.receive(from, data),
         stats: ({ from, stats }) => conference.emit(events.connectionQuality.REMOTE_STATS_UPDATED, from, stats),
@@ -73,7 +83,9 @@ export function createHearing(conference: Conference): Hearing {
             conference.emit(approved ? on.AV_MODERATION_APPROVED : on.AV_MODERATION_REJECTED, { mediaType: type }),
         participantApproval: ({ type, approved, id }) => {
             const participant = conference.find(id);
-            if (!participant) return;
+            if (!participant) {
+                return;
+            }
             const event = approved ? on.AV_MODERATION_PARTICIPANT_APPROVED : on.AV_MODERATION_PARTICIPANT_REJECTED;
             conference.emit(event, { participant, mediaType: type });
         },
@@ -87,7 +99,9 @@ export function createHearing(conference: Conference): Hearing {
         lobbyUpdated: ({ id, name, email }) => conference.emit(on.LOBBY_USER_UPDATED, id, { name, email }),
         lobbyLeft: ({ id }) => conference.emit(on.LOBBY_USER_LEFT, id),
         lobbyMessage: ({ from, message }) => {
-            for (const handler of conference.lobbyHandlers) handler(message, from);
+            for (const handler of conference.lobbyHandlers) {
+                handler(message, from);
+            }
         },
         admitted: () => conference.joinAgain(),
         denied: () => conference.refuse({ name: errors.conference.CONFERENCE_ACCESS_DENIED }),
@@ -110,25 +124,49 @@ export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: 
     conference.emit(on.USER_ROLE_CHANGED, conference.myUserId(), snapshot.role);
     conference.emit(on.CONFERENCE_UNIQUE_ID_SET, snapshot.meetingId);
     conference.emit(on.CONFERENCE_CREATED_TIMESTAMP, snapshot.createdAt);
-    if (snapshot.subject) conference.emit(on.SUBJECT_CHANGED, snapshot.subject);
-    if (startedMuted.audio || startedMuted.video) conference.emit(on.STARTED_MUTED);
-    if (unmuteBlocked.audio) conference.emit(on.AUDIO_UNMUTE_PERMISSIONS_CHANGED, true);
-    if (unmuteBlocked.video) conference.emit(on.VIDEO_UNMUTE_PERMISSIONS_CHANGED, true);
-    if (snapshot.membersOnly) conference.emit(on.MEMBERS_ONLY_CHANGED, true);
-    for (const waiting of snapshot.waiting) conference.emit(on.LOBBY_USER_JOINED, waiting.id, waiting.name);
+    if (snapshot.subject) {
+        conference.emit(on.SUBJECT_CHANGED, snapshot.subject);
+    }
+    if (startedMuted.audio || startedMuted.video) {
+        conference.emit(on.STARTED_MUTED);
+    }
+    if (unmuteBlocked.audio) {
+        conference.emit(on.AUDIO_UNMUTE_PERMISSIONS_CHANGED, true);
+    }
+    if (unmuteBlocked.video) {
+        conference.emit(on.VIDEO_UNMUTE_PERMISSIONS_CHANGED, true);
+    }
+    if (snapshot.membersOnly) {
+        conference.emit(on.MEMBERS_ONLY_CHANGED, true);
+    }
+    for (const waiting of snapshot.waiting) {
+        conference.emit(on.LOBBY_USER_JOINED, waiting.id, waiting.name);
+    }
     for (const type of Object.keys(moderation) as MediaType[]) {
         hear.moderation({ type, enabled: true, by: moderation[type] });
     }
-    if (Object.keys(metadata).length) conference.emit(on.METADATA_UPDATED, metadata);
+    if (Object.keys(metadata).length) {
+        conference.emit(on.METADATA_UPDATED, metadata);
+    }
     conference.commands.run(conference.presence.commands, conference.myUserId());
     for (const { from, name, text, time } of snapshot.history) {
         conference.emit(on.MESSAGE_RECEIVED, from, text, time, name, false);
     }
-    if (snapshot.polls.length) hear.message({ data: { type: 'old-polls', polls: snapshot.polls } });
-    for (const recording of snapshot.recordings) hear.recording(recording);
-    if (snapshot.visitors) hear.visitors({ count: snapshot.visitors });
-    if (breakoutRooms) conference.emit(on.BREAKOUT_ROOMS_UPDATED, breakoutRooms);
-    if (dominant) conference.emit(on.DOMINANT_SPEAKER_CHANGED, dominant, [], false);
+    if (snapshot.polls.length) {
+        hear.message({ data: { type: 'old-polls', polls: snapshot.polls } });
+    }
+    for (const recording of snapshot.recordings) {
+        hear.recording(recording);
+    }
+    if (snapshot.visitors) {
+        hear.visitors({ count: snapshot.visitors });
+    }
+    if (breakoutRooms) {
+        conference.emit(on.BREAKOUT_ROOMS_UPDATED, breakoutRooms);
+    }
+    if (dominant) {
+        conference.emit(on.DOMINANT_SPEAKER_CHANGED, dominant, [], false);
+    }
 }
 
 function describeRecording(record: RecordingRecord, conference: Conference): VirelRecordingSession {

@@ -14,7 +14,9 @@ export class LevelMeter {
 
     start(track: LocalTrack): void {
         const stream = track.getOriginalStream();
-        if (!stream || typeof AudioContext === 'undefined') return;
+        if (!stream || typeof AudioContext === 'undefined') {
+            return;
+        }
         this.stop();
         this.context = new AudioContext();
         const analyser = this.context.createAnalyser();
@@ -31,9 +33,14 @@ export class LevelMeter {
                   );
             const isHeard = level >= AUDIBLE;
             const fellSilent = heardAt > 0 && Date.now() - heardAt > PAUSE_MS;
-            if (isHeard || fellSilent) this.report(level);
-            if (isHeard) heardAt = Date.now();
-            else if (fellSilent) heardAt = 0;
+            if (isHeard || fellSilent) {
+                this.report(level);
+            }
+            if (isHeard) {
+                heardAt = Date.now();
+            } else if (fellSilent) {
+                heardAt = 0;
+            }
         }, EVERY_MS);
     }
 

@@ -61,7 +61,9 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     async mute(): Promise<void> {
         this.refuseDisposed();
         this.wantsMuted = true;
-        if (this.muted) return;
+        if (this.muted) {
+            return;
+        }
         this.silence();
         // At once: an unmute may follow, and the room keeps to the order in which it hears of them.
         this.owner?.tellMuted(this);
@@ -73,7 +75,9 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     async unmute(): Promise<void> {
         this.refuseDisposed();
         this.wantsMuted = false;
-        if (!this.muted) return;
+        if (!this.muted) {
+            return;
+        }
         this.unmuting ??= this.askAndResume()
             .catch(error => {
                 this.refuseDisposed();
@@ -89,20 +93,30 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
         const asked = this.conference?.isJoined() ? this.conference : undefined;
         await this.owner?.askToUnmute(this);
         try {
-            if (!this.wantsMuted) await this.resume();
+            if (!this.wantsMuted) {
+                await this.resume();
+            }
             // It may have come into a conference while it was being opened.
-            if (!this.muted && this.conference !== asked) await this.owner?.askToUnmute(this);
+            if (!this.muted && this.conference !== asked) {
+                await this.owner?.askToUnmute(this);
+            }
         } finally {
-            if (this.muted) this.owner?.tellMuted(this);
+            if (this.muted) {
+                this.owner?.tellMuted(this);
+            }
         }
-        if (!this.muted) this.report();
+        if (!this.muted) {
+            this.report();
+        }
     }
 
     /** Somebody else, or the meeting's policy, muted this track; the room knows. */
     muteFromOutside(): boolean {
         const isOpening = this.unmuting && !this.wantsMuted;
         this.wantsMuted = true;
-        if ((this.muted && !isOpening) || this.disposed) return false;
+        if ((this.muted && !isOpening) || this.disposed) {
+            return false;
+        }
         this.silence();
         this.emit(TRACK_MUTE_CHANGED, this);
         return true;
@@ -111,9 +125,14 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     /** A microphone falls silent; a camera or screen is let go, so that its light goes out. */
     private silence(): void {
         this.muted = true;
-        if (!this.media) return;
-        if (this.type === 'audio') this.media.enabled = false;
-        else this.replaceMedia(undefined);
+        if (!this.media) {
+            return;
+        }
+        if (this.type === 'audio') {
+            this.media.enabled = false;
+        } else {
+            this.replaceMedia(undefined);
+        }
     }
 
     private async resume(): Promise<void> {
@@ -155,10 +174,14 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
 
     /** The device is gone, or the system's own button stopped the screen share. */
     captureEnded(): void {
-        if (this.disposed) return;
+        if (this.disposed) {
+            return;
+        }
         // A microphone too has to be opened anew then, even one that was muted.
         this.replaceMedia(undefined);
-        if (this.muted) return;
+        if (this.muted) {
+            return;
+        }
         this.wantsMuted = true;
         this.muted = true;
         this.emit(LOCAL_TRACK_STOPPED, this);
@@ -173,9 +196,13 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
 
     async switchCamera(): Promise<void> {
         this.refuseDisposed();
-        if (this.videoType !== 'camera') return;
+        if (this.videoType !== 'camera') {
+            return;
+        }
         this.facingMode = turn(this.facingMode);
-        if (!this.capture || this.muted) return;
+        if (!this.capture || this.muted) {
+            return;
+        }
         this.switching ??= this.reopen(this.capture).finally(() => {
             this.switching = undefined;
         });
@@ -197,11 +224,15 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
             return;
         }
         this.replaceMedia(media);
-        if (facingMode !== this.facingMode) await this.reopen(capture);
+        if (facingMode !== this.facingMode) {
+            await this.reopen(capture);
+        }
     }
 
     async dispose(): Promise<void> {
-        if (this.disposed) return;
+        if (this.disposed) {
+            return;
+        }
         this.disposed = true;
         this.wantsMuted = true;
         this.replaceMedia(undefined);
@@ -209,7 +240,9 @@ export class LocalTrack extends Emitter<TrackEventMap> implements VirelTrack {
     }
 
     private refuseDisposed(): void {
-        if (this.disposed) throw new VirelError(errors.track.TRACK_IS_DISPOSED, 'This track has been disposed');
+        if (this.disposed) {
+            throw new VirelError(errors.track.TRACK_IS_DISPOSED, 'This track has been disposed');
+        }
     }
 
     get isDisposed(): boolean {

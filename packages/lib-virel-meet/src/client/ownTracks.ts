@@ -15,7 +15,9 @@ export class OwnTracks {
     private readonly tracks = new Set<LocalTrack>();
     private readonly meter = new LevelMeter(level => {
         this.conference.emit(on.TRACK_AUDIO_LEVEL_CHANGED, this.conference.myUserId(), level);
-        if (this.conference.isJoined()) this.conference.tell('level', { level });
+        if (this.conference.isJoined()) {
+            this.conference.tell('level', { level });
+        }
     });
 
     constructor(
@@ -37,48 +39,72 @@ export class OwnTracks {
 
     async add(added: VirelTrack): Promise<void> {
         const track = added as LocalTrack;
-        if (this.tracks.has(track)) return;
-        if (track.isDisposed) throw new VirelError(errors.track.TRACK_IS_DISPOSED);
+        if (this.tracks.has(track)) {
+            return;
+        }
+        if (track.isDisposed) {
+            throw new VirelError(errors.track.TRACK_IS_DISPOSED);
+        }
         const name = this.nameOf(track);
         if (this.list().some(each => this.nameOf(each) === name)) {
             throw new VirelError(errors.track.GENERAL, `There is already a track "${name}"`);
         }
         this.tracks.add(track);
         track.owner = this;
-        if (track.isAudioTrack()) this.meter.start(track);
-        if (this.conference.isJoined()) await this.announce(track);
-        else this.conference.publish(() => this.announce(track));
+        if (track.isAudioTrack()) {
+            this.meter.start(track);
+        }
+        if (this.conference.isJoined()) {
+            await this.announce(track);
+        } else {
+            this.conference.publish(() => this.announce(track));
+        }
         // Only now, so that the others know the source when its media comes.
-        if (this.tracks.has(track)) this.peers?.add(track);
+        if (this.tracks.has(track)) {
+            this.peers?.add(track);
+        }
     }
 
     private async announce(track: LocalTrack): Promise<void> {
         const source = { name: this.nameOf(track), source: describe(track) };
         const { refused } = await this.conference.ask('addSource', source);
-        if (!refused) return;
+        if (!refused) {
+            return;
+        }
         track.muteFromOutside();
         this.conference.emit(on.TRACK_UNMUTE_REJECTED, track);
     }
 
     async remove(removed: VirelTrack): Promise<void> {
         const track = removed as LocalTrack;
-        if (!this.tracks.has(track)) return;
+        if (!this.tracks.has(track)) {
+            return;
+        }
         const name = this.nameOf(track);
         this.letGo(track);
-        if (this.conference.isJoined()) await this.conference.ask('removeSource', { name });
-        else this.conference.publish(() => this.conference.tell('removeSource', { name }));
+        if (this.conference.isJoined()) {
+            await this.conference.ask('removeSource', { name });
+        } else {
+            this.conference.publish(() => this.conference.tell('removeSource', { name }));
+        }
     }
 
     private letGo(track: LocalTrack): void {
         this.tracks.delete(track);
         this.peers?.remove(track);
-        if (track.isAudioTrack()) this.meter.stop();
+        if (track.isAudioTrack()) {
+            this.meter.stop();
+        }
         // It may be in the next conference already.
-        if (track.owner === this) track.owner = undefined;
+        if (track.owner === this) {
+            track.owner = undefined;
+        }
     }
 
     clear(): void {
-        for (const track of this.tracks) this.letGo(track);
+        for (const track of this.tracks) {
+            this.letGo(track);
+        }
     }
 
     async askToUnmute(track: LocalTrack): Promise<void> {
@@ -91,8 +117,9 @@ export class OwnTracks {
         try {
             await conference.ask('setMuted', { name: this.nameOf(track), muted: false });
         } catch (error) {
-            if ((error as Error).name === errors.track.UNMUTE_REJECTED)
+            if ((error as Error).name === errors.track.UNMUTE_REJECTED) {
                 conference.emit(on.TRACK_UNMUTE_REJECTED, track);
+            }
             throw error;
         }
     }
@@ -109,20 +136,32 @@ export class OwnTracks {
     mediaChanged(track: LocalTrack): void {
         const height = this.conference.getSenderVideoConstraint();
         // A camera that is opened anew knows nothing of what was asked of it before.
-        if (height && track.getTrack()) this.conference.setSenderVideoConstraint(height).catch(() => {});
-        if (track.isAudioTrack() && track.getTrack()) this.meter.start(track);
+        if (height && track.getTrack()) {
+            this.conference.setSenderVideoConstraint(height).catch(() => {});
+        }
+        if (track.isAudioTrack() && track.getTrack()) {
+            this.meter.start(track);
+        }
         this.peers?.update(track);
     }
 
     /** The meeting's policy muted these before anybody heard them. */
     muteAtStart({ audio, video }: Record<MediaType, boolean>): void {
-        for (const track of this.tracks) if (track.isAudioTrack() ? audio : video) track.muteFromOutside();
+        for (const track of this.tracks) {
+            if (track.isAudioTrack() ? audio : video) {
+                track.muteFromOutside();
+            }
+        }
     }
 
     muteBySomebody(sources: Record<string, SourceRecord>, by: string | undefined): void {
         for (const track of this.tracks) {
-            if (!sources[this.nameOf(track)]?.muted) continue;
-            if (track.muteFromOutside()) this.conference.emit(on.TRACK_MUTE_CHANGED, track, this.conference.find(by));
+            if (!sources[this.nameOf(track)]?.muted) {
+                continue;
+            }
+            if (track.muteFromOutside()) {
+                this.conference.emit(on.TRACK_MUTE_CHANGED, track, this.conference.find(by));
+            }
         }
     }
 }

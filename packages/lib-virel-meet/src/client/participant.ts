@@ -38,7 +38,9 @@ export class Participant implements VirelParticipant {
     getSources(): Map<MediaType, Map<string, SourceInfo>> {
         const sources = new Map<MediaType, Map<string, SourceInfo>>();
         for (const [name, { type, muted, videoType }] of Object.entries(this.record.sources)) {
-            if (!sources.has(type)) sources.set(type, new Map());
+            if (!sources.has(type)) {
+                sources.set(type, new Map());
+            }
             sources.get(type)?.set(name, { muted, videoType });
         }
         return sources;

@@ -29,25 +29,39 @@ class Peer {
     ) {
         this.connection = createPeer();
         this.connection.onnegotiationneeded = () => {
-            if (!givesWay || this.connection.remoteDescription) this.offer();
+            if (!givesWay || this.connection.remoteDescription) {
+                this.offer();
+            }
         };
         this.connection.onicecandidate = ({ candidate }) => {
-            if (candidate) handlers.signal(id, { candidate });
+            if (candidate) {
+                handlers.signal(id, { candidate });
+            }
         };
         this.connection.ontrack = ({ receiver, streams }) => {
-            if (streams[0]) handlers.media(id, streams[0].id, receiver);
+            if (streams[0]) {
+                handlers.media(id, streams[0].id, receiver);
+            }
         };
         this.connection.onconnectionstatechange = () => this.stateChanged();
         // Something to offer, even without a track.
-        if (!givesWay) this.connection.createDataChannel('');
+        if (!givesWay) {
+            this.connection.createDataChannel('');
+        }
     }
 
     private stateChanged(): void {
         const { connectionState: state } = this.connection;
         peerEvents.emit('rtcstats.RTC_STATS_PC_EVENT', { type: 'connectionstatechange', body: { isP2P: true, state } });
-        if (state === 'failed') this.connection.restartIce();
-        if (state === 'connected') this.handlers.interrupted(this.id, false);
-        if (state === 'failed' || state === 'disconnected') this.handlers.interrupted(this.id, true);
+        if (state === 'failed') {
+            this.connection.restartIce();
+        }
+        if (state === 'connected') {
+            this.handlers.interrupted(this.id, false);
+        }
+        if (state === 'failed' || state === 'disconnected') {
+            this.handlers.interrupted(this.id, true);
+        }
     }
 
     private async offer(): Promise<void> {
@@ -72,21 +86,29 @@ class Peer {
     private async take({ candidate, description }: any): Promise<void> {
         const { connection } = this;
         if (candidate) {
-            if (!this.ignoresOffer) await connection.addIceCandidate(candidate);
+            if (!this.ignoresOffer) {
+                await connection.addIceCandidate(candidate);
+            }
             return;
         }
         const collides = description.type === 'offer' && (this.isOffering || connection.signalingState !== 'stable');
         this.ignoresOffer = !this.givesWay && collides;
-        if (this.ignoresOffer) return;
+        if (this.ignoresOffer) {
+            return;
+        }
         await connection.setRemoteDescription(description);
-        if (description.type !== 'offer') return;
+        if (description.type !== 'offer') {
+            return;
+        }
         await connection.setLocalDescription();
         this.handlers.signal(this.id, { description: connection.localDescription });
     }
 
     add(track: LocalTrack): void {
         const stream = track.getOriginalStream();
-        if (!stream || this.transceivers.has(track)) return;
+        if (!stream || this.transceivers.has(track)) {
+            return;
+        }
         const options: RTCRtpTransceiverInit = { direction: 'sendonly', streams: [stream] };
         this.transceivers.set(track, this.connection.addTransceiver(track.getTrack() ?? track.getType(), options));
     }
@@ -120,10 +142,14 @@ export class Peers {
     }
 
     connect(id: string): void {
-        if (this.peers.has(id)) return;
+        if (this.peers.has(id)) {
+            return;
+        }
         const peer = new Peer(id, this.ownId < id, this.createPeer, this.handlers);
         this.peers.set(id, peer);
-        for (const track of this.tracks) peer.add(track);
+        for (const track of this.tracks) {
+            peer.add(track);
+        }
     }
 
     disconnect(id: string): void {
@@ -137,19 +163,27 @@ export class Peers {
 
     add(track: LocalTrack): void {
         this.tracks.add(track);
-        for (const peer of this.peers.values()) peer.add(track);
+        for (const peer of this.peers.values()) {
+            peer.add(track);
+        }
     }
 
     update(track: LocalTrack): void {
-        for (const peer of this.peers.values()) peer.update(track);
+        for (const peer of this.peers.values()) {
+            peer.update(track);
+        }
     }
 
     remove(track: LocalTrack): void {
         this.tracks.delete(track);
-        for (const peer of this.peers.values()) peer.remove(track);
+        for (const peer of this.peers.values()) {
+            peer.remove(track);
+        }
     }
 
     close(): void {
-        for (const id of [...this.peers.keys()]) this.disconnect(id);
+        for (const id of [...this.peers.keys()]) {
+            this.disconnect(id);
+        }
     }
 }

@@ -7,7 +7,9 @@ import type { ReceiverConstraints } from '../types';
 export function makeSourceFilter(wanted: ReceiverConstraints): (name: string) => boolean {
     const { constraints = {}, defaultConstraints, lastN = -1, onStageSources = [], selectedSources = [] } = wanted;
     const isWanted = (name: string) => (constraints[name] ?? defaultConstraints)?.maxHeight !== 0;
-    if (lastN < 0) return isWanted;
+    if (lastN < 0) {
+        return isWanted;
+    }
     const named = new Set([...onStageSources, ...selectedSources, ...Object.keys(constraints)]);
     const first = new Set([...named].filter(isWanted).slice(0, lastN));
     return name => first.has(name);

@@ -50,19 +50,27 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
     getCameraFacingMode = (): undefined => undefined;
 
     async dispose(): Promise<void> {
-        if (this.player) this.player.srcObject = null;
+        if (this.player) {
+            this.player.srcObject = null;
+        }
     }
 
     setStreamingStatus(status: StreamingStatus): void {
-        if (status === this.status) return;
+        if (status === this.status) {
+            return;
+        }
         this.status = status;
         this.emit(events.track.TRACK_STREAMING_STATUS_CHANGED, this, status);
     }
 
     /** The media arrived. Sound plays at once, as on a phone; pictures wait for a view. */
     attach(receiver: RTCRtpReceiver): void {
-        if (!this.stream || receiver === this.receiver) return;
-        for (const old of this.stream.getTracks()) this.stream.removeTrack(old);
+        if (!this.stream || receiver === this.receiver) {
+            return;
+        }
+        for (const old of this.stream.getTracks()) {
+            this.stream.removeTrack(old);
+        }
         this.receiver = receiver;
         this.stream.addTrack(receiver.track);
         if (this.isAudioTrack() && typeof Audio !== 'undefined') {
@@ -77,7 +85,9 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
     }
 
     setVolume(factor: number): void {
-        if (this.player) this.player.volume = Math.min(1, Math.max(0, factor));
+        if (this.player) {
+            this.player.volume = Math.min(1, Math.max(0, factor));
+        }
         // A phone's media tracks take the factor themselves, and amplify.
         (this.receiver?.track as { _setVolume?(volume: number): void } | undefined)?._setVolume?.(factor);
     }

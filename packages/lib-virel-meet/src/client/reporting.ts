@@ -10,14 +10,20 @@ let handlers: AnalyticsHandler[] = [];
 export const analytics: VirelMeetLibrary['analytics'] = {
     addPermanentProperties(properties) {
         permanentProperties = { ...permanentProperties, ...properties };
-        for (const handler of handlers) handler.setUserProperties?.(permanentProperties);
+        for (const handler of handlers) {
+            handler.setUserProperties?.(permanentProperties);
+        }
     },
     setAnalyticsHandlers(next) {
         handlers = next;
-        for (const handler of handlers) handler.setUserProperties?.(permanentProperties);
+        for (const handler of handlers) {
+            handler.setUserProperties?.(permanentProperties);
+        }
     },
     sendEvent(event) {
-        for (const handler of handlers) handler.sendEvent({ ...permanentProperties, ...event });
+        for (const handler of handlers) {
+            handler.sendEvent({ ...permanentProperties, ...event });
+        }
     },
     reset() {
         handlers = [];
@@ -30,7 +36,9 @@ const entries: { type: string; data: unknown; time: number }[] = [];
 
 function addEntry(type: string, data: unknown) {
     entries.push({ type, data, time: Date.now() });
-    if (entries.length > KEPT_ENTRIES) entries.shift();
+    if (entries.length > KEPT_ENTRIES) {
+        entries.shift();
+    }
 }
 
 export const rtcstats: VirelMeetLibrary['rtcstats'] = {

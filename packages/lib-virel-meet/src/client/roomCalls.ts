@@ -170,7 +170,9 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
     }
 
     createVideoSIPGWSession(address: string, displayName: string): SipGatewaySession | Error {
-        if (!this.isJoined()) return new Error(constants.sipVideoGW.ERROR_NO_CONNECTION);
+        if (!this.isJoined()) {
+            return new Error(constants.sipVideoGW.ERROR_NO_CONNECTION);
+        }
         if (this.getParticipants().some(user => user.getDisplayName() === displayName)) {
             return new Error(constants.sipVideoGW.ERROR_SESSION_EXISTS);
         }

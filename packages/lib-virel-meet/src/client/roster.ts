@@ -29,22 +29,32 @@ export class Roster {
         const { conference } = this;
         const user = new Participant(record, conference.jid);
         this.users.set(record.id, user);
-        if (!record.hidden) this.speakerTimes.join(record.id, record.name);
+        if (!record.hidden) {
+            this.speakerTimes.join(record.id, record.name);
+        }
         conference.emit(on.USER_JOINED, record.id, user);
         for (const [name, value] of Object.entries(record.properties)) {
             conference.emit(on.PARTICIPANT_PROPERTY_CHANGED, user, name, undefined, value);
         }
         this.commands.run(record.commands, record.id);
         this.syncTracks(user);
-        if (record.hasPeer) this.peers?.connect(record.id);
+        if (record.hasPeer) {
+            this.peers?.connect(record.id);
+        }
     }
 
     remove({ id, replaced, by }: RoomEvents['userLeft']): void {
         const user = this.users.get(id);
-        if (!user) return;
+        if (!user) {
+            return;
+        }
         user.replaced = Boolean(replaced);
-        if (by) this.conference.emit(on.PARTICIPANT_KICKED, this.conference.find(by), user);
-        for (const track of user.tracks.values()) this.dropTrack(track);
+        if (by) {
+            this.conference.emit(on.PARTICIPANT_KICKED, this.conference.find(by), user);
+        }
+        for (const track of user.tracks.values()) {
+            this.dropTrack(track);
+        }
         this.users.delete(id);
         this.peers?.disconnect(id);
         this.speakerTimes.leave(id);
@@ -53,7 +63,9 @@ export class Roster {
 
     change({ id, name, status, botType }: RoomEvents['userChanged']): void {
         const record = this.users.get(id)?.record;
-        if (!record) return;
+        if (!record) {
+            return;
+        }
         if (name !== undefined) {
             record.name = name || undefined;
             this.speakerTimes.rename(id, record.name);
@@ -71,7 +83,9 @@ export class Roster {
 
     setProperty({ id, name, value }: RoomEvents['property']): void {
         const user = this.users.get(id);
-        if (!user) return;
+        if (!user) {
+            return;
+        }
         const before = user.record.properties[name];
         user.record.properties[name] = value;
         this.conference.emit(on.PARTICIPANT_PROPERTY_CHANGED, user, name, before, value);
@@ -79,7 +93,9 @@ export class Roster {
 
     setSources(id: string, sources: Record<string, SourceRecord>, by?: string): void {
         const user = this.users.get(id);
-        if (!user) return;
+        if (!user) {
+            return;
+        }
         user.record.sources = sources;
         this.syncTracks(user, by);
         this.conference.emit(on.PARTICIPANT_SOURCE_UPDATED, user);
@@ -89,7 +105,9 @@ export class Roster {
         const { conference } = this;
         const { sources } = user.record;
         for (const [name, track] of user.tracks) {
-            if (sources[name]) continue;
+            if (sources[name]) {
+                continue;
+            }
             user.tracks.delete(name);
             this.dropTrack(track);
         }
@@ -120,13 +138,20 @@ export class Roster {
 
     setInterrupted(id: string, interrupted: boolean): void {
         const tracks = this.users.get(id)?.getTracks() ?? [];
-        if (interrupted) for (const track of tracks) track.setStreamingStatus(INTERRUPTED);
-        else this.applyConstraints(tracks);
+        if (interrupted) {
+            for (const track of tracks) {
+                track.setStreamingStatus(INTERRUPTED);
+            }
+        } else {
+            this.applyConstraints(tracks);
+        }
     }
 
     setConstraints(constraints: ReceiverConstraints): void {
         this.isReceived = makeSourceFilter(constraints);
-        for (const user of this.users.values()) this.applyConstraints(user.getTracks());
+        for (const user of this.users.values()) {
+            this.applyConstraints(user.getTracks());
+        }
     }
 
     private applyConstraints(tracks: RemoteTrack[]): void {

@@ -11,7 +11,9 @@ export class SpeakerTimes {
 
     start(records: SpeakerRecord[], dominant: string | undefined): void {
         this.records.clear();
-        for (const record of records) this.records.set(record.id, record);
+        for (const record of records) {
+            this.records.set(record.id, record);
+        }
         this.dominant = dominant;
         this.since = Date.now();
     }
@@ -22,19 +24,29 @@ export class SpeakerTimes {
 
     rename(id: string, name: string | undefined): void {
         const record = this.records.get(id);
-        if (record) record.name = name;
+        if (record) {
+            record.name = name;
+        }
     }
 
     leave(id: string): void {
-        if (this.dominant === id) this.change(undefined);
+        if (this.dominant === id) {
+            this.change(undefined);
+        }
         const record = this.records.get(id);
-        if (record) record.left = true;
+        if (record) {
+            record.left = true;
+        }
     }
 
     change(id: string | undefined): void {
-        if (id === this.dominant) return;
+        if (id === this.dominant) {
+            return;
+        }
         const record = this.dominant && this.records.get(this.dominant);
-        if (record) record.total += Date.now() - this.since;
+        if (record) {
+            record.total += Date.now() - this.since;
+        }
         this.dominant = id;
         this.since = Date.now();
     }

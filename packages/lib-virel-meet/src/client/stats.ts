@@ -47,7 +47,9 @@ export class StatsReporter {
                 if (entry.type === 'candidate-pair' && entry.nominated) {
                     now.received += entry.bytesReceived;
                     now.sent += entry.bytesSent;
-                    if (entry.currentRoundTripTime) roundTrips.set(id, Math.round(entry.currentRoundTripTime * 1000));
+                    if (entry.currentRoundTripTime) {
+                        roundTrips.set(id, Math.round(entry.currentRoundTripTime * 1000));
+                    }
                 }
                 if (entry.type === 'inbound-rtp') {
                     now.packets += entry.packetsReceived;
@@ -55,10 +57,16 @@ export class StatsReporter {
                 }
                 const owner =
                     entry.type === 'inbound-rtp' ? id : entry.type === 'outbound-rtp' ? this.ownId : undefined;
-                if (!owner) continue;
+                if (!owner) {
+                    continue;
+                }
                 const name = all.get(entry.codecId)?.mimeType?.split('/')[1];
-                if (name) codec[owner] = { ...codec[owner], [entry.ssrc]: { [entry.kind]: name } };
-                if (entry.kind !== 'video' || !entry.frameHeight) continue;
+                if (name) {
+                    codec[owner] = { ...codec[owner], [entry.ssrc]: { [entry.kind]: name } };
+                }
+                if (entry.kind !== 'video' || !entry.frameHeight) {
+                    continue;
+                }
                 const size = { width: entry.frameWidth, height: entry.frameHeight };
                 resolution[owner] = { ...resolution[owner], [entry.ssrc]: size };
                 framerate[owner] = { ...framerate[owner], [entry.ssrc]: Math.round(entry.framesPerSecond ?? 0) };
@@ -67,7 +75,9 @@ export class StatsReporter {
 
         const { before } = this;
         this.before = now;
-        if (!before || !this.peers.connections.length) return;
+        if (!before || !this.peers.connections.length) {
+            return;
+        }
         const kilobits = (bytes: number) => Math.max(0, Math.round((bytes * 8) / (now.at - before.at)));
         const lost = now.lost - before.lost;
         const total = now.packets - before.packets + lost;

@@ -10,7 +10,11 @@ export class Brake {
     }
 
     failed(what: string, now: number): void {
-        for (const each of this.failures.keys()) if (!this.recent(each, now).length) this.failures.delete(each);
+        for (const each of this.failures.keys()) {
+            if (!this.recent(each, now).length) {
+                this.failures.delete(each);
+            }
+        }
         this.failures.set(what, [...this.recent(what, now), now]);
     }
 

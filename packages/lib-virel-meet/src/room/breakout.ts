@@ -60,7 +60,9 @@ export class BreakoutRooms {
 
     /** The participant's client does the move. */
     send(participantJid: string, roomJid: string): void {
-        if (roomJid !== this.main.jid) this.find(roomJid);
+        if (roomJid !== this.main.jid) {
+            this.find(roomJid);
+        }
         for (const room of this.all) {
             const moved = room.people.filter(each => each.line?.jid === participantJid);
             room.tell('moveTo', { to: roomJid }, moved);
@@ -69,13 +71,17 @@ export class BreakoutRooms {
 
     private find(jid: string) {
         const found = this.rooms.get(jid);
-        if (!found) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such breakout room');
+        if (!found) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such breakout room');
+        }
         return found;
     }
 
     /** Nothing while the meeting has only its main room: with many people the list is long. */
     list(): BreakoutRoomsUpdate | undefined {
-        if (!this.rooms.size) return undefined;
+        if (!this.rooms.size) {
+            return undefined;
+        }
         return this.describe();
     }
 
@@ -104,12 +110,16 @@ export class BreakoutRooms {
 
     /** Somebody came, went or changed. */
     changed(): void {
-        if (this.rooms.size) this.tell();
+        if (this.rooms.size) {
+            this.tell();
+        }
     }
 
     private tell(): void {
         const update = this.describe();
-        for (const room of this.all) room.tell('breakoutRooms', update);
+        for (const room of this.all) {
+            room.tell('breakoutRooms', update);
+        }
     }
 
     startMove(line: Line): void {
@@ -125,9 +135,13 @@ export class BreakoutRooms {
 
     /** The meeting ends when the last one who was let in has gone, also for those who still wait. */
     closeIfEmpty(): void {
-        if (this.anybodyHere()) return;
+        if (this.anybodyHere()) {
+            return;
+        }
         this.main.lobby.close({ name: errors.conference.CONFERENCE_DESTROYED });
-        for (const room of this.all) room.host.removeRoom(room);
+        for (const room of this.all) {
+            room.host.removeRoom(room);
+        }
         this.rooms.clear();
     }
 }

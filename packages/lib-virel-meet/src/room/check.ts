@@ -33,7 +33,9 @@ export function readFields<F extends Fields>(frame: Record<string, unknown>, fie
     const values: Record<string, unknown> = {};
     for (const [name, kind] of Object.entries(fields)) {
         const value = frame[name];
-        if (kind.endsWith('?') && (value === undefined || value === null)) continue;
+        if (kind.endsWith('?') && (value === undefined || value === null)) {
+            continue;
+        }
         if (!kinds[kind.replace('?', '') as keyof Kinds](value)) {
             throw new VirelError(errors.connection.OTHER_ERROR, `"${name}" is missing or not as expected`);
         }

@@ -22,10 +22,16 @@ export class Lobby {
     }
 
     setEnabled(enabled: boolean): void {
-        if (enabled === this.enabled) return;
+        if (enabled === this.enabled) {
+            return;
+        }
         this.enabled = enabled;
         this.room.tell('membersOnly', { enabled });
-        if (!enabled) for (const { id } of [...this.waiting.values()]) this.admit(id);
+        if (!enabled) {
+            for (const { id } of [...this.waiting.values()]) {
+                this.admit(id);
+            }
+        }
     }
 
     list(): LobbyRecord[] {
@@ -33,7 +39,9 @@ export class Lobby {
     }
 
     knock(line: Line, name?: string, email?: string): string {
-        if (!this.enabled) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This room has no lobby');
+        if (!this.enabled) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This room has no lobby');
+        }
         const id = `lobby-${line.id}`;
         const known = this.waiting.has(id);
         this.waiting.set(id, { id, line, name, email });
@@ -49,7 +57,9 @@ export class Lobby {
 
     private take(id: string): Waiting | undefined {
         const found = this.waiting.get(id);
-        if (!found) return undefined;
+        if (!found) {
+            return undefined;
+        }
         this.waiting.delete(id);
         this.room.tell('lobbyLeft', { id }, this.room.moderators);
         return found;
@@ -57,14 +67,18 @@ export class Lobby {
 
     admit(id: string): void {
         const found = this.take(id);
-        if (!found) return;
+        if (!found) {
+            return;
+        }
         this.room.breakout.admitted.add(found.line.id);
         this.tellOne(found, 'admitted', {});
     }
 
     deny(id: string): void {
         const found = this.take(id);
-        if (!found) return;
+        if (!found) {
+            return;
+        }
         found.line.rooms.delete(this.room);
         this.tellOne(found, 'denied', {});
     }
@@ -72,7 +86,9 @@ export class Lobby {
     /** Without a receiver it goes to everybody who waits and to all moderators, the sender included. */
     send(from: string, message: unknown, to?: string): void {
         for (const { id, line } of this.waiting.values()) {
-            if (!to || to === id) this.tellOne({ line }, 'lobbyMessage', { from, message });
+            if (!to || to === id) {
+                this.tellOne({ line }, 'lobbyMessage', { from, message });
+            }
         }
         const moderators = this.room.moderators.filter(({ id }) => !to || to === this.idOf(id));
         this.room.tell('lobbyMessage', { from, message }, moderators);

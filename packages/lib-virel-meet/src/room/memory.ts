@@ -16,7 +16,9 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
     const breakers = new Set<() => void>();
 
     function later(run: () => void) {
-        if (!queue.length) setTimeout(flush, 0);
+        if (!queue.length) {
+            setTimeout(flush, 0);
+        }
         queue.push(run);
     }
 
@@ -28,8 +30,12 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
             // As with a real line, whoever waited for one text goes on before the next one comes.
             await undefined;
         }
-        if (queue.length) return;
-        for (const resolve of waiting) resolve();
+        if (queue.length) {
+            return;
+        }
+        for (const resolve of waiting) {
+            resolve();
+        }
         waiting = [];
     }
 
@@ -37,15 +43,20 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
         let isOpen = true;
         const caller = service.connect(text => later(() => isOpen && handlers.received(text)));
         const breakWire = () => {
-            if (!isOpen) return;
+            if (!isOpen) {
+                return;
+            }
             isOpen = false;
             breakers.delete(breakWire);
             caller.lost();
             later(handlers.closed);
         };
         breakers.add(breakWire);
-        if (isDown) breakWire();
-        else later(() => isOpen && handlers.opened());
+        if (isDown) {
+            breakWire();
+        } else {
+            later(() => isOpen && handlers.opened());
+        }
         return {
             send: text => later(() => isOpen && caller.receive(text)),
             close: () =>
@@ -61,7 +72,11 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
         open,
         setDown(down) {
             isDown = down;
-            if (down) for (const breakWire of [...breakers]) breakWire();
+            if (down) {
+                for (const breakWire of [...breakers]) {
+                    breakWire();
+                }
+            }
         },
         settled: () => new Promise(resolve => (queue.length ? waiting.push(resolve) : resolve()))
     };

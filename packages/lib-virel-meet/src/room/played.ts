@@ -24,7 +24,9 @@ export function startRecording(room: Room, by: Occupant, mode: RecordingMode, ap
     const record = { id, mode, viewUrl: readViewUrl(appData) };
     room.setRecording({ ...record, status: status.PENDING });
     room.host.later(STARTING_MS, () => {
-        if (!room.recordings.has(id)) return;
+        if (!room.recordings.has(id)) {
+            return;
+        }
         room.setRecording({ ...record, status: status.ON });
         room.setRecording({ ...record, status: status.ON, initiator: by.id });
     });
@@ -41,7 +43,9 @@ function readViewUrl(appData = '{}'): string | undefined {
 
 export function stopRecording(room: Room, by: Occupant, id: string): void {
     const record = room.recordings.get(id);
-    if (!record) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This recording does not run');
+    if (!record) {
+        throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This recording does not run');
+    }
     room.setRecording({ ...record, status: status.OFF, terminator: by.id });
 }
 
@@ -66,7 +70,9 @@ export function dial(room: Room, number: string): void {
     const { CALLING, CONNECTED } = constants.presence;
     const callee = playParticipant(room, { name: number, botType: 'poltergeist', status: CALLING });
     room.host.later(RINGING_MS, () => {
-        if (!room.occupants.has(callee.id)) return;
+        if (!room.occupants.has(callee.id)) {
+            return;
+        }
         callee.status = CONNECTED;
         room.tell('userChanged', { id: callee.id, status: CONNECTED });
     });
@@ -76,7 +82,9 @@ export function inviteGateway(room: Room, displayName: string): void {
     const { STATE_PENDING, STATE_ON } = constants.sipVideoGW;
     room.tell('gateway', { newState: STATE_PENDING, displayName });
     room.host.later(RINGING_MS, () => {
-        if (!room.has()) return;
+        if (!room.has()) {
+            return;
+        }
         playParticipant(room, { name: displayName });
         room.tell('gateway', { newState: STATE_ON, displayName });
     });
@@ -93,7 +101,9 @@ export function updateTranscriber(room: Room): void {
         transcriber.name = 'Transcriber';
         room.tell('userChanged', { id: TRANSCRIBER, name: transcriber.name });
     }
-    if (!wanted && present) room.remove(TRANSCRIBER);
+    if (!wanted && present) {
+        room.remove(TRANSCRIBER);
+    }
 }
 
 /** What the transcriber would send if it had heard this: two guesses, the final text, translations. */
@@ -131,10 +141,14 @@ export function askForPromotion(room: Room, nick: string): string {
 
 export function answerPromotion(room: Room, id: string, approved: boolean): void {
     const nick = room.promotions.get(id);
-    if (nick === undefined) return;
+    if (nick === undefined) {
+        return;
+    }
     room.promotions.delete(id);
     room.tell('visitorRequest', { from: id, nick, wants: false }, room.moderators);
-    if (!approved) return;
+    if (!approved) {
+        return;
+    }
     setVisitors(room, Math.max(0, room.visitors - 1));
     playParticipant(room, { name: nick });
 }

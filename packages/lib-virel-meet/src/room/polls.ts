@@ -21,7 +21,9 @@ export class Polls {
         if (poll && Array.isArray(data.answers)) {
             for (const [at, answer] of poll.answers.entries()) {
                 delete answer.voters[from.id];
-                if (data.answers[at]) answer.voters[from.id] = from.name ?? '';
+                if (data.answers[at]) {
+                    answer.voters[from.id] = from.name ?? '';
+                }
             }
         }
     }

@@ -32,8 +32,12 @@ const moderated = <F extends Fields, Answer>(fields: F, run: Run<F, Answer>): Re
 });
 
 function chatText(text: string): string {
-    if (!text.trim()) throw new VirelError(errors.conference.CHAT_ERROR, 'The message is empty');
-    if (text.length > MAX_MESSAGE) throw new VirelError(errors.conference.CHAT_ERROR, 'The message is too long');
+    if (!text.trim()) {
+        throw new VirelError(errors.conference.CHAT_ERROR, 'The message is empty');
+    }
+    if (text.length > MAX_MESSAGE) {
+        throw new VirelError(errors.conference.CHAT_ERROR, 'The message is too long');
+    }
     return text;
 }
 
@@ -53,7 +57,9 @@ export function readTexts(record: unknown): Record<string, string> {
 export function readSources(record: Record<string, any>): Record<string, SourceRecord> {
     const entries = Object.entries(record).flatMap(([name, source]): [string, SourceRecord][] => {
         const parsed = parseSourceName(name);
-        if (!parsed) return [];
+        if (!parsed) {
+            return [];
+        }
         const streamId = typeof source?.streamId === 'string' ? source.streamId : undefined;
         return [
             [name, { type: parsed.mediaType, videoType: parsed.videoType, muted: Boolean(source?.muted), streamId }]
@@ -77,11 +83,15 @@ const requests = {
     setProperty: open({ name: 'text', value: 'text' }, (room, self, { name, value }) => {
         self.properties[name] = value;
         room.tell('property', { id: self.id, name, value }, room.others(self.id));
-        if (name === 'requestingTranscription') updateTranscriber(room);
+        if (name === 'requestingTranscription') {
+            updateTranscriber(room);
+        }
     }),
     command: open({ name: 'text', command: 'record', once: 'flag' }, (room, self, { name, command, once }) => {
         const received = readCommand(command);
-        if (!once) self.commands[name] = received;
+        if (!once) {
+            self.commands[name] = received;
+        }
         room.tell('command', { id: self.id, name, command: received });
     }),
     removeCommand: open({ name: 'text' }, (_room, self, { name }) => {
@@ -100,13 +110,17 @@ const requests = {
     }),
     removeSource: open({ name: 'text' }, (room, self, { name }) => {
         const { [name]: removed, ...sources } = self.sources;
-        if (!removed) return;
+        if (!removed) {
+            return;
+        }
         self.sources = sources;
         tellSources(room, self);
     }),
     setMuted: open({ name: 'text', muted: 'flag' }, (room, self, { name, muted }) => {
         const source = Object.hasOwn(self.sources, name) ? self.sources[name] : undefined;
-        if (!source || source.muted === muted) return;
+        if (!source || source.muted === muted) {
+            return;
+        }
         if (!muted && !room.mayUnmute(self, source.type)) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
         }
@@ -115,28 +129,37 @@ const requests = {
     }),
     signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
         const receiver = room.occupants.get(to);
-        if (receiver) room.tell('signal', { from: self.id, data }, [receiver]);
+        if (receiver) {
+            room.tell('signal', { from: self.id, data }, [receiver]);
+        }
     }),
     level: open({ level: 'number' }, (room, self, { level }) => {
         const change = room.speakers.report(self.id, level, room.host.now());
-        if (change) room.tell('dominant', change);
+        if (change) {
+            room.tell('dominant', change);
+        }
     }),
     stats: open({ stats: 'record' }, (room, self, { stats }) => {
-        if (room.occupants.size <= MAX_STATS_RECEIVERS)
+        if (room.occupants.size <= MAX_STATS_RECEIVERS) {
             room.tell('stats', { from: self.id, stats }, room.others(self.id));
+        }
     }),
 
     chat: open({ text: 'text' }, (room, self, { text }) => room.say(self, chatText(text))),
     privateChat: open({ to: 'text', text: 'text' }, (room, self, { to, text }) => {
         const receiver = room.occupants.get(to);
-        if (!receiver) throw new VirelError(errors.conference.CHAT_ERROR, 'This participant has left');
+        if (!receiver) {
+            throw new VirelError(errors.conference.CHAT_ERROR, 'This participant has left');
+        }
         room.tell('privateChat', { from: self.id, text: chatText(text) }, [receiver]);
     }),
     endpoint: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
         room.tell('endpoint', { from: self.id, data }, to ? [room.get(to)] : room.others(self.id));
     }),
     message: open({ to: 'text?', data: 'any' }, (room, self, { to, data }) => {
-        if (data?.type === 'visitors') return answerVisitor(room, self, data);
+        if (data?.type === 'visitors') {
+            return answerVisitor(room, self, data);
+        }
         room.polls.watch(self, data);
         room.tell('message', { from: self.id, data }, to ? [room.get(to)] : undefined);
     }),
@@ -162,21 +185,28 @@ const requests = {
     end: moderated({}, room => room.destroy()),
 
     moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
-        if (!enabled) room.approved[type].clear();
+        if (!enabled) {
+            room.approved[type].clear();
+        }
         room.moderation = { ...room.moderation, [type]: enabled ? self.id : undefined };
         room.tell('moderation', { type, enabled, by: self.id });
     }),
     approve: moderated({ type: 'media', id: 'text', approved: 'flag' }, (room, _self, { type, id, approved }) => {
         const target = room.get(id);
-        if (approved) room.approved[type].add(id);
-        else room.approved[type].delete(id);
+        if (approved) {
+            room.approved[type].add(id);
+        } else {
+            room.approved[type].delete(id);
+        }
         room.tell('approval', { type, approved }, [target]);
         room.tell('participantApproval', { type, approved, id }, room.moderators);
     }),
 
     setLobby: moderated({ enabled: 'flag' }, (room, _self, { enabled }) => room.lobby.setEnabled(enabled)),
     admit: moderated({ ids: 'texts' }, (room, _self, { ids }) => {
-        for (const id of ids) room.lobby.admit(id);
+        for (const id of ids) {
+            room.lobby.admit(id);
+        }
     }),
     deny: moderated({ id: 'text' }, (room, _self, { id }) => room.lobby.deny(id)),
     lobbyMessage: moderated({ message: 'any', to: 'text?' }, (room, self, { message, to }) =>
@@ -211,9 +241,13 @@ export type RoomRequests = {
 
 /** An error goes back to the one who asked. */
 export function perform(what: string, room: Room, self: Occupant, frame: Record<string, unknown>): unknown {
-    if (!Object.hasOwn(requests, what)) throw new VirelError(errors.connection.OTHER_ERROR, `Unknown: "${what}"`);
+    if (!Object.hasOwn(requests, what)) {
+        throw new VirelError(errors.connection.OTHER_ERROR, `Unknown: "${what}"`);
+    }
     const { fields, isModerated, run }: Request<any, unknown> = requests[what as keyof typeof requests];
-    if (isModerated) requireModerator(self);
+    if (isModerated) {
+        requireModerator(self);
+    }
     return run(room, self, readFields(frame, fields));
 }
 

@@ -114,16 +114,26 @@ export class Room {
         to: Iterable<Occupant> = this.occupants.values()
     ): void {
         const text = JSON.stringify({ on, room: this.jid, ...event });
-        for (const { line } of to) line?.send(text);
+        for (const { line } of to) {
+            line?.send(text);
+        }
     }
 
     *others(id: string): Iterable<Occupant> {
-        for (const occupant of this.occupants.values()) if (occupant.id !== id) yield occupant;
+        for (const occupant of this.occupants.values()) {
+            if (occupant.id !== id) {
+                yield occupant;
+            }
+        }
     }
 
     /** Whether somebody is here who has a client, and is so. */
     has(isSo: (occupant: Occupant) => boolean = () => true): boolean {
-        for (const occupant of this.occupants.values()) if (occupant.line && isSo(occupant)) return true;
+        for (const occupant of this.occupants.values()) {
+            if (occupant.line && isSo(occupant)) {
+                return true;
+            }
+        }
         return false;
     }
 
@@ -133,15 +143,21 @@ export class Room {
 
     get(id: string): Occupant {
         const occupant = this.occupants.get(id);
-        if (!occupant) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This participant is not here');
+        if (!occupant) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This participant is not here');
+        }
         return occupant;
     }
 
     join(line: Line, request: JoinRequest): RoomSnapshot {
         const earlier = this.findReplaced(line, request);
         this.refuse(line, request, earlier !== undefined);
-        if (earlier?.role === 'moderator' || this.moderates(line)) this.breakout.moderators.add(line.id);
-        if (earlier) this.replace(earlier, line);
+        if (earlier?.role === 'moderator' || this.moderates(line)) {
+            this.breakout.moderators.add(line.id);
+        }
+        if (earlier) {
+            this.replace(earlier, line);
+        }
 
         const role: Role = this.breakout.moderators.has(line.id) ? 'moderator' : 'participant';
         const occupant: Occupant = {
@@ -157,7 +173,9 @@ export class Room {
         };
         const startedMuted = this.startsMuted(occupant);
         for (const [name, source] of Object.entries(request.sources)) {
-            if (parseSourceName(name)?.owner !== line.id) continue;
+            if (parseSourceName(name)?.owner !== line.id) {
+                continue;
+            }
             occupant.sources[name] = { ...source, muted: source.muted || startedMuted[source.type] };
         }
         line.rooms.add(this);
@@ -171,14 +189,18 @@ export class Room {
     /** Lets somebody in whom nothing holds back: after the checks, or a participant that the deployment plays. */
     enter(occupant: Occupant): void {
         this.occupants.set(occupant.id, occupant);
-        if (!occupant.hidden) this.speakers.add(occupant.id, occupant.name);
+        if (!occupant.hidden) {
+            this.speakers.add(occupant.id, occupant.name);
+        }
         this.tell('userJoined', { user: describe(occupant) }, this.others(occupant.id));
         this.breakout.changed();
     }
 
     private findReplaced(line: Line, request: JoinRequest): Occupant | undefined {
         const own = this.occupants.get(line.id);
-        if (own) return own;
+        if (own) {
+            return own;
+        }
         const { user } = line.identity;
         return request.replace && user ? this.people.find(each => each.line?.identity.user === user) : undefined;
     }
@@ -194,15 +216,21 @@ export class Room {
         const moderates = this.moderates(line);
         const hasPassword = this.checkPassword(request.password);
         const isAdmitted = replaces || this.breakout.admitted.has(line.id);
-        if (this.isBreakout && !isAdmitted) throw new VirelError(conference.CONFERENCE_ACCESS_DENIED);
+        if (this.isBreakout && !isAdmitted) {
+            throw new VirelError(conference.CONFERENCE_ACCESS_DENIED);
+        }
         if (settings.displayNameRequired && !request.name) {
             throw new VirelError(conference.DISPLAY_NAME_REQUIRED, undefined, this.lobby.enabled);
         }
         if (this.lobby.enabled && !hasPassword && !moderates && !isAdmitted) {
             throw new VirelError(conference.MEMBERS_ONLY_ERROR, undefined, null, !isOpen);
         }
-        if (!isOpen && !moderates) throw new VirelError(conference.AUTHENTICATION_REQUIRED);
-        if (this.password && !hasPassword && !isAdmitted) throw new VirelError(conference.PASSWORD_REQUIRED);
+        if (!isOpen && !moderates) {
+            throw new VirelError(conference.AUTHENTICATION_REQUIRED);
+        }
+        if (this.password && !hasPassword && !isAdmitted) {
+            throw new VirelError(conference.PASSWORD_REQUIRED);
+        }
         if (settings.maxUsers !== undefined && !replaces && this.occupants.size >= settings.maxUsers) {
             throw new VirelError(conference.CONFERENCE_MAX_USERS);
         }
@@ -210,8 +238,12 @@ export class Room {
 
     private checkPassword(given: string | undefined): boolean {
         const { brake, now } = this.host;
-        if (!this.password || !given || !brake.mayTry(this.jid, now())) return false;
-        if (given === this.password) return true;
+        if (!this.password || !given || !brake.mayTry(this.jid, now())) {
+            return false;
+        }
+        if (given === this.password) {
+            return true;
+        }
         brake.failed(this.jid, now());
         return false;
     }
@@ -225,7 +257,9 @@ export class Room {
     /** A login may make a moderator of somebody who is here already. */
     upgrade(line: Line): void {
         const occupant = this.occupants.get(line.id);
-        if (occupant && occupant.role !== 'moderator' && this.moderates(line)) this.setRole(occupant, 'moderator');
+        if (occupant && occupant.role !== 'moderator' && this.moderates(line)) {
+            this.setRole(occupant, 'moderator');
+        }
     }
 
     private startsMuted(occupant: Occupant): Record<MediaType, boolean> {
@@ -270,7 +304,9 @@ export class Room {
     /** Takes somebody out. A meeting without anybody who is really there ends. */
     remove(id: string, by?: string): void {
         const occupant = this.occupants.get(id);
-        if (!occupant) return;
+        if (!occupant) {
+            return;
+        }
         this.takeOut(occupant);
         if (by) {
             this.breakout.admitted.delete(id);
@@ -278,14 +314,18 @@ export class Room {
             this.tell('kicked', { by }, [occupant]);
         }
         this.tell('userLeft', { id, by });
-        if (!this.isBreakout) this.passOnModeration();
+        if (!this.isBreakout) {
+            this.passOnModeration();
+        }
         this.breakout.changed();
         this.breakout.closeIfEmpty();
     }
 
     private replace(earlier: Occupant, line: Line): void {
         this.takeOut(earlier);
-        if (earlier.line !== line) this.tell('kicked', { replaced: true }, [earlier]);
+        if (earlier.line !== line) {
+            this.tell('kicked', { replaced: true }, [earlier]);
+        }
         this.tell('userLeft', { id: earlier.id, replaced: true });
     }
 
@@ -296,19 +336,29 @@ export class Room {
     }
 
     private passOnModeration(): void {
-        if (this.breakout.hasModerator() || this.settings.loginRequired) return;
+        if (this.breakout.hasModerator() || this.settings.loginRequired) {
+            return;
+        }
         const next = this.people.find(each => each.line && !each.hidden);
-        if (next) this.setRole(next, 'moderator');
+        if (next) {
+            this.setRole(next, 'moderator');
+        }
     }
 
     setRole(occupant: Occupant, role: Role): void {
         occupant.role = role;
-        if (role === 'moderator') this.breakout.moderators.add(occupant.id);
+        if (role === 'moderator') {
+            this.breakout.moderators.add(occupant.id);
+        }
         this.tell('userChanged', { id: occupant.id, role });
         if (this.settings.audioUnmuteBlocked || this.settings.videoUnmuteBlocked) {
             this.tell('unmuteBlocked', { blocked: this.unmuteBlockedFor(occupant) }, [occupant]);
         }
-        if (role === 'moderator') for (const each of this.lobby.list()) this.tell('lobbyJoined', each, [occupant]);
+        if (role === 'moderator') {
+            for (const each of this.lobby.list()) {
+                this.tell('lobbyJoined', each, [occupant]);
+            }
+        }
         this.breakout.changed();
     }
 
@@ -319,15 +369,21 @@ export class Room {
     }
 
     mayUnmute(occupant: Occupant, type: MediaType): boolean {
-        if (occupant.role === 'moderator') return true;
-        if (this.settings[type === 'audio' ? 'audioUnmuteBlocked' : 'videoUnmuteBlocked']) return false;
+        if (occupant.role === 'moderator') {
+            return true;
+        }
+        if (this.settings[type === 'audio' ? 'audioUnmuteBlocked' : 'videoUnmuteBlocked']) {
+            return false;
+        }
         return !this.moderation[type] || this.approved[type].has(occupant.id);
     }
 
     muteSources(occupant: Occupant, type: MediaType, by: string): void {
         const muted: Record<string, SourceRecord> = {};
         for (const [name, source] of Object.entries(occupant.sources)) {
-            if (source.type === type) muted[name] = { ...source, muted: true };
+            if (source.type === type) {
+                muted[name] = { ...source, muted: true };
+            }
         }
         occupant.sources = { ...occupant.sources, ...muted };
         this.tell('sources', { id: occupant.id, sources: occupant.sources, by }, this.others(occupant.id));
@@ -348,17 +404,26 @@ export class Room {
 
     /** Ends the room for everybody in it; with the main room end its breakout rooms. */
     destroy(error: Failure = { name: errors.conference.CONFERENCE_DESTROYED, params: [destroyReasons.ENDED] }): void {
-        if (!this.isBreakout) for (const room of this.breakout.sideRooms) room.destroy(error);
+        if (!this.isBreakout) {
+            for (const room of this.breakout.sideRooms) {
+                room.destroy(error);
+            }
+        }
         this.tell('destroyed', { error });
         this.lobby.close(error);
-        for (const { line } of this.occupants.values()) line?.rooms.delete(this);
+        for (const { line } of this.occupants.values()) {
+            line?.rooms.delete(this);
+        }
         this.occupants.clear();
         this.host.removeRoom(this);
     }
 
     setRecording(record: RecordingRecord): void {
-        if (record.id && record.status !== constants.recording.status.OFF) this.recordings.set(record.id, record);
-        else if (record.id) this.recordings.delete(record.id);
+        if (record.id && record.status !== constants.recording.status.OFF) {
+            this.recordings.set(record.id, record);
+        } else if (record.id) {
+            this.recordings.delete(record.id);
+        }
         this.tell('recording', record);
     }
 }

@@ -101,14 +101,21 @@ export class RoomService {
         const output = (text: string) => send(text);
         return {
             receive: text => {
-                if (line) this.receive(line, text);
-                else line = this.greet(text, output);
+                if (line) {
+                    this.receive(line, text);
+                } else {
+                    line = this.greet(text, output);
+                }
             },
             lost: () => {
-                if (line?.output === output) line.output = undefined;
+                if (line?.output === output) {
+                    line.output = undefined;
+                }
             },
             close: () => {
-                if (line?.lastOutput === output) this.hangUp(line);
+                if (line?.lastOutput === output) {
+                    this.hangUp(line);
+                }
             }
         };
     }
@@ -127,7 +134,9 @@ export class RoomService {
         let hello: Hello | undefined;
         try {
             const { do: what, ...frame } = parse(text);
-            if (what !== 'hello') throw new VirelError(errors.connection.OTHER_ERROR, 'Say hello first');
+            if (what !== 'hello') {
+                throw new VirelError(errors.connection.OTHER_ERROR, 'Say hello first');
+            }
             hello = readFields(frame, HELLO) as Hello;
             return hello.resume ? this.resume(hello.resume, output) : this.open(hello, output);
         } catch (error) {
@@ -155,9 +164,13 @@ export class RoomService {
     private resume({ key, received }: NonNullable<Hello['resume']>, output: (text: string) => void): Line {
         const line = this.lines.get(key);
         const missed = line?.sent.after(received);
-        if (!line || !missed) throw new VirelError(errors.connection.CONNECTION_DROPPED_ERROR, 'item-not-found');
+        if (!line || !missed) {
+            throw new VirelError(errors.connection.CONNECTION_DROPPED_ERROR, 'item-not-found');
+        }
         output(JSON.stringify({ on: 'resumed', received: line.received } satisfies LineFrame));
-        for (const text of missed) output(text);
+        for (const text of missed) {
+            output(text);
+        }
         line.connect(output);
         return line;
     }
@@ -165,12 +178,16 @@ export class RoomService {
     private hangUp(line: Line): void {
         line.output = undefined;
         this.lines.delete(line.key);
-        for (const room of [...line.rooms]) this.leave(line, room);
+        for (const room of [...line.rooms]) {
+            this.leave(line, room);
+        }
         line.movingIn?.endMove(line);
     }
 
     private leave(line: Line, room: Room): void {
-        if (!line.movingIn) room.breakout.admitted.delete(line.id);
+        if (!line.movingIn) {
+            room.breakout.admitted.delete(line.id);
+        }
         room.lobby.forget(line.id);
         room.remove(line.id);
         line.rooms.delete(room);
@@ -186,31 +203,47 @@ export class RoomService {
             ({ re } = readFields(frame, { re: 'number?' }));
             ({ room: roomJid } = readFields(frame, { room: 'text?' }));
             const value = this.perform(line, String(frame.do), roomJid, frame);
-            if (re !== undefined) line.answer({ on: 'answer', re, value });
+            if (re !== undefined) {
+                line.answer({ on: 'answer', re, value });
+            }
         } catch (thrown) {
             const error = this.describe(thrown);
-            if (re !== undefined) line.answer({ on: 'answer', re, error });
-            else if (roomJid) line.send(JSON.stringify({ on: 'refused', room: roomJid, error }));
-            else line.answer({ on: 'trouble', error });
+            if (re !== undefined) {
+                line.answer({ on: 'answer', re, error });
+            } else if (roomJid) {
+                line.send(JSON.stringify({ on: 'refused', room: roomJid, error }));
+            } else {
+                line.answer({ on: 'trouble', error });
+            }
         }
     }
 
     private perform(line: Line, what: string, jid: string | undefined, frame: Record<string, unknown>): unknown {
-        if (what === 'bye') return this.hangUp(line);
+        if (what === 'bye') {
+            return this.hangUp(line);
+        }
         if (what === 'login') {
             line.identity = this.identify(readFields(frame, fields.login));
-            for (const room of line.rooms) room.upgrade(line);
+            for (const room of line.rooms) {
+                room.upgrade(line);
+            }
             return line.identity.user;
         }
         if (what === 'logout') {
             line.identity = {};
             return undefined;
         }
-        if (!jid) throw new VirelError(errors.connection.OTHER_ERROR, `"${what}" needs a room`);
-        if (what === 'join') return this.join(line, jid, frame);
+        if (!jid) {
+            throw new VirelError(errors.connection.OTHER_ERROR, `"${what}" needs a room`);
+        }
+        if (what === 'join') {
+            return this.join(line, jid, frame);
+        }
         const room = this.rooms.get(jid);
         if (what === 'leave') {
-            if (readFields(frame, fields.leave).reason === SWITCH_ROOM) room?.breakout.startMove(line);
+            if (readFields(frame, fields.leave).reason === SWITCH_ROOM) {
+                room?.breakout.startMove(line);
+            }
             return room && this.leave(line, room);
         }
         if (what === 'knock') {
@@ -222,12 +255,16 @@ export class RoomService {
             return room.lobby.send(`lobby-${line.id}`, message, to);
         }
         const self = this.existing(room).occupants.get(line.id);
-        if (!self) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are not in this meeting');
+        if (!self) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are not in this meeting');
+        }
         return perform(what, room!, self, frame);
     }
 
     private existing(room: Room | undefined): Room {
-        if (!room) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such meeting');
+        if (!room) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such meeting');
+        }
         return room;
     }
 
@@ -247,7 +284,9 @@ export class RoomService {
     /** Opens the room when nobody is there yet, and closes it again when nobody could come in. */
     private enter<T>(line: Line, jid: string, come: (room: Room) => T): T {
         const [node, domain] = jid.split('@');
-        if (!node || !domain) throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a room address');
+        if (!node || !domain) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a room address');
+        }
         if (!this.rooms.has(jid) && domain.startsWith('breakout.')) {
             throw new VirelError(errors.conference.CONFERENCE_DESTROYED, undefined, 'This breakout room is closed');
         }
@@ -261,7 +300,9 @@ export class RoomService {
     }
 
     private describe(error: unknown): Failure {
-        if (error instanceof VirelError) return { name: error.name, message: error.message, params: error.params };
+        if (error instanceof VirelError) {
+            return { name: error.name, message: error.message, params: error.params };
+        }
         this.options.onFault?.(error);
         return { name: errors.connection.OTHER_ERROR, message: 'The service failed' };
     }

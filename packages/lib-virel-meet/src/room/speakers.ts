@@ -21,15 +21,21 @@ export class Speakers {
 
     rename(id: string, name: string | undefined): void {
         const record = this.totals.get(id);
-        if (record) record.name = name;
+        if (record) {
+            record.name = name;
+        }
     }
 
     remove(id: string, now: number): void {
-        if (this.dominant === id) this.close(now);
+        if (this.dominant === id) {
+            this.close(now);
+        }
         this.levels.delete(id);
         this.previous = this.previous.filter(each => each !== id);
         const record = this.totals.get(id);
-        if (record) record.left = true;
+        if (record) {
+            record.left = true;
+        }
     }
 
     records(now: number): SpeakerRecord[] {
@@ -47,8 +53,12 @@ export class Speakers {
         };
         const silence = heard(this.dominant) < AUDIBLE && level < AUDIBLE;
         const takesOver = id !== this.dominant && level >= AUDIBLE && level > heard(this.dominant) * LOUDER;
-        if (!takesOver && silence === this.silence) return undefined;
-        if (takesOver) this.makeDominant(id, now);
+        if (!takesOver && silence === this.silence) {
+            return undefined;
+        }
+        if (takesOver) {
+            this.makeDominant(id, now);
+        }
         this.silence = silence;
         return this.dominant ? { id: this.dominant, previous: this.previous, silence } : undefined;
     }
@@ -56,7 +66,9 @@ export class Speakers {
     private makeDominant(id: string, now: number): void {
         const before = this.dominant;
         this.close(now);
-        if (before) this.previous = [before, ...this.previous.filter(each => each !== before)];
+        if (before) {
+            this.previous = [before, ...this.previous.filter(each => each !== before)];
+        }
         this.previous = this.previous.filter(each => each !== id).slice(0, KEPT_PREVIOUS);
         this.dominant = id;
         this.since = now;
@@ -64,7 +76,9 @@ export class Speakers {
 
     private close(now: number): void {
         const record = this.dominant && this.totals.get(this.dominant);
-        if (record) record.total += now - this.since;
+        if (record) {
+            record.total += now - this.since;
+        }
         this.dominant = undefined;
     }
 }
