@@ -87,8 +87,8 @@ test('the owner looks after the organization', async () => {
     await tap('Edit member Gita Raman');
     await view.getByLabel('Name').fill('Gita Raman-Berg');
     await tap('Save');
+    await expect.poll(() => count('Gita Raman-Berg')).toBe(1);
     await gone('Successful operation');
-    expect(await count('Gita Raman-Berg')).toBe(1);
     await home();
 
     await tap('Administrator settings');
