@@ -80,7 +80,9 @@ test.each([
     'var other = {};',
     'var config = {',
     'var config = {}; config.self = config;',
-    `var config = {}; ${'config = { a: config, b: config };'.repeat(40)}`
-])('%s is no configuration', source => {
+    `var config = {}; ${'config = { a: config, b: config };'.repeat(40)}`,
+    // Reading this to its end would take minutes.
+    `var config = {}; var a = 'x'; ${'a = a + a;'.repeat(16)}${"a.split('');".repeat(10_000)}`
+])('%.80s is no configuration', source => {
     expect(() => readConfigFile(source)).toThrow();
 });

@@ -26,6 +26,10 @@ import {
 import { logger } from './logger';
 import type { Config } from './types';
 
+/** Of texts and lists handled, in letters and entries. Real files need some thousands. */
+const MAX_WORK = 10_000_000;
+const MAX_WARNINGS = 50;
+
 /**
  * Reads a deployment's "config.js" without running it: the file comes from whatever server a link names. Deployments
  * write assignments, records, lists, joined texts and plain conditions over earlier values, and these are worked out
@@ -33,8 +37,14 @@ import type { Config } from './types';
  */
 export function readConfigFile(source: string): Config {
     const scope: Values = {};
-    const skip = (node: AnyNode) =>
-        logger.warn(`The configuration's line ${getLineInfo(source, node.start).line} cannot be read and is left out`);
+    let warnings = 0;
+    const skip = (node: AnyNode) => {
+        if (warnings++ < MAX_WARNINGS) {
+            const { line } = getLineInfo(source, node.start);
+
+            logger.warn(`The configuration's line ${line} cannot be read and is left out`);
+        }
+    };
 
     new Reader(scope, skip).run(parse(source, { ecmaVersion: 'latest', sourceType: 'script' }).body);
     if (!isRecord(scope.config)) {
@@ -46,6 +56,8 @@ export function readConfigFile(source: string): Config {
 }
 
 class Reader {
+    private work = 0;
+
     constructor(
         private scope: Values,
         private skip: (node: AnyNode) => void
@@ -97,7 +109,19 @@ class Reader {
         }
     }
 
+    /** A short file can ask for hours of work, so what each step handles is counted. */
     private evaluate(node: AnyNode): any {
+        const value = this.workOut(node);
+
+        this.work += typeof value === 'string' || Array.isArray(value) ? value.length : 1;
+        if (this.work > MAX_WORK) {
+            throw new Error('The configuration takes too much work to read');
+        }
+
+        return value;
+    }
+
+    private workOut(node: AnyNode): any {
         switch (node.type) {
             case 'Literal':
                 if (node.regex || node.bigint) {
@@ -186,7 +210,10 @@ class Reader {
         for (const property of node.properties) {
             this.attempt(property, () => {
                 if (property.type === 'SpreadElement') {
-                    Object.assign(result, this.evaluate(property.argument));
+                    const source = this.evaluate(property.argument);
+
+                    this.work += Object.keys(source ?? {}).length;
+                    Object.assign(result, source);
                 } else if (property.kind === 'init' && !property.method) {
                     this.put(result, this.key(property.key, property.computed), this.evaluate(property.value));
                 } else {
