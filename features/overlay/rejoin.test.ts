@@ -36,7 +36,9 @@ test('a small window tells of a broken line, and of the end', async () => {
     client.transport.setDown(true);
     await client.settle(2000);
     expect(standing()).toBe('dialog.conferenceDisconnectTitle');
-    expect(client.getState()['features/notifications'].notifications).toHaveLength(1);
+    expect(client.getState()['features/notifications'].notifications).toContainEqual(
+        expect.objectContaining({ uid: 'INTERRUPTED_NOTIFICATION' })
+    );
 
     client.transport.setDown(false);
     await client.settle(5000);
