@@ -65,7 +65,12 @@ function showPerson(title: string, person: Person | undefined, otherwise = '') {
     )).catch(() => undefined);
 }
 
-/** By the last word's first letter, as a phone sorts its contacts; who is alone under a letter comes without a list. */
+const parameters = new URLSearchParams(location.search);
+
+/**
+ * By the last word's first letter, as a phone sorts its contacts; who is alone under a letter comes without a list. The
+ * phone's address can ask for more of them, with "contacts=5000".
+ */
 export function contactBook() {
     const book: Record<string, { name: string; tel: string } | { name: string; tel: string }[]> = {};
     const outsiders = [
@@ -73,7 +78,11 @@ export function contactBook() {
         { name: 'Zoë Bakker', tel: '+31 6 1234 5678' },
         { name: '外卖', tel: '95017' }
     ];
-    const entries = [...people.map(({ name, phone: tel }) => ({ name, tel })), ...outsiders];
+    const many = Array.from({ length: Number(parameters.get('contacts')) }, (_, index) => ({
+        name: `${String.fromCharCode(65 + (index % 26))}${index} ${'陈王李张'[index % 4]}`,
+        tel: `139 ${String(index).padStart(8, '0')}`
+    }));
+    const entries = [...people.map(({ name, phone: tel }) => ({ name, tel })), ...outsiders, ...many];
 
     for (const entry of entries.filter(({ tel }) => tel !== phone.person.phone)) {
         const letter = /[a-z]/i.exec(entry.name.normalize('NFD'))?.[0].toUpperCase() ?? '#';

@@ -25,15 +25,23 @@ export function Picture({
     );
 }
 
-/** A person, drawn by the first letter of the name until the picture is there. */
-export function Avatar({ name, src }: { name: string; src?: string }) {
+interface AvatarProps {
+    name: string;
+    src?: string;
+    /** What stands for the name, its first letter if not given. */
+    letters?: string;
+    color?: string;
+}
+
+/** A person, drawn by letters of the name until the picture is there. */
+export function Avatar({ name, src, letters = [...name.trim()][0], color }: AvatarProps) {
     const [failed, setFailed] = useState<string>();
 
     return src && failed !== src ? (
         <img class='avatar' src={src} alt='' onError={() => setFailed(src)} />
     ) : (
-        <span class='avatar' aria-hidden='true'>
-            {[...name.trim()][0]}
+        <span class='avatar' aria-hidden='true' style={color && { background: color, color: '#fff' }}>
+            {letters}
         </span>
     );
 }

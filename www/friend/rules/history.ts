@@ -1,0 +1,35 @@
+import { local } from '../../foundation/page/storage';
+import type { FriendApplication } from '../api';
+
+/** The requests that were agreed on this phone, by all accounts that used it. */
+const KEY = 'approval-history';
+const MOST = 100;
+
+const stored = () => local.get<FriendApplication[]>(KEY, []);
+const isOf = (userId: string) => (application: FriendApplication) => application.recipient?.user_id === userId;
+
+export const isAgreed = ({ status }: FriendApplication) => status === 'SUCCESS';
+
+/** What waits for an answer and, as far as there is room, what this user agreed last; newest first. */
+export function withHistory(waiting: FriendApplication[], userId: string) {
+    const room = Math.max(0, MOST - waiting.length);
+    const agreed = stored().filter(isOf(userId));
+
+    return [...waiting, ...agreed.slice(Math.max(0, agreed.length - room))].sort(
+        (one, other) => other.create_time - one.create_time
+    );
+}
+
+export function keepAgreed(application: FriendApplication) {
+    const others = stored().filter(({ id }) => id !== application.id);
+    const mine = others.filter(isOf(application.recipient.user_id));
+    const dropped = mine.slice(0, Math.max(0, mine.length + 1 - MOST));
+
+    local.set(KEY, [...others.filter(each => !dropped.includes(each)), application]);
+}
+
+export const forget = (id: string) =>
+    local.set(
+        KEY,
+        stored().filter(application => application.id !== id)
+    );

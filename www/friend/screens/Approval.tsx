@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+
+import { callHost } from '../../foundation/bridge/call';
+import {
+    failureText,
+    getItem,
+    go,
+    Loaded,
+    makeImagesLinkByMediaid,
+    type ScreenProps,
+    SESSION,
+    useLoaded,
+    useTitleBar
+} from '../../foundation/kit';
+import { Avatar, Button, Empty, toast } from '../../foundation/ui';
+import { api, type FriendApplication } from '../api';
+import { SwipeRow } from '../parts/SwipeRow';
+import { getNaming, jumpInUserPage } from '../people';
+import { t } from '../phrases';
+import { forget, isAgreed, keepAgreed, withHistory } from '../rules/history';
+
+const FADE_MS = 200;
+
+async function load() {
+    const [named, waiting] = await Promise.all([getNaming(), api.getApprovalList()]);
+
+    return withHistory(waiting, getItem(SESSION.USER_ID) ?? '').map(application => ({
+        ...application,
+        addresser: named(application.addresser)
+    }));
+}
+
+/** Whether the host lets this user add friends. */
+function useMayAdd() {
+    const [mayAdd, setMayAdd] = useState(false);
+
+    useEffect(() => {
+        callHost('Quorvane_Contact', 'isFriendOperationEnabled').then(
+            answer => setMayAdd(Boolean(answer?.enabled)),
+            () => undefined
+        );
+    }, []);
+
+    return mayAdd;
+}
+
+export function Approval({ params }: ScreenProps) {
+    const applications = useLoaded(load);
+    const [open, setOpen] = useState<string>();
+    /** One row at a time is answered and goes. */
+    const [leaving, setLeaving] = useState<string>();
+    const mayAdd = useMayAdd();
+    /** Other rows may have changed by the time of an answer. */
+    const latest = useRef<FriendApplication[]>([]);
+
+    latest.current = applications.value ?? [];
+
+    useTitleBar({
+        title: t(params.from === 'main' ? 'Approval.header.apply' : 'Approval.header.new'),
+        right: mayAdd
+            ? [
+                  {
+                      title: t('Approval.header.add'),
+                      hook: 'cordovaEvents.goSearchPage',
+                      onTap: () => go('search-results')
+                  }
+              ]
+            : []
+    });
+
+    function openPerson({ addresser: { domain_id, user_id, name, phone } }: FriendApplication) {
+        return jumpInUserPage({ domain_id, user_id, username: name, mobile: phone });
+    }
+
+    async function agree(application: FriendApplication) {
+        const agreed = { ...application, status: 'SUCCESS' };
+
+        try {
+            await api.editRelationships(application, 'approve');
+            keepAgreed(agreed);
+            applications.change(latest.current.map(each => (each.id === agreed.id ? agreed : each)));
+        } catch (error) {
+            toast(failureText(error), 'error');
+        }
+    }
+
+    async function remove(application: FriendApplication) {
+        const { id } = application;
+
+        if (leaving) {
+            return;
+        }
+        setLeaving(id);
+        try {
+            if (isAgreed(application)) {
+                forget(id);
+            } else {
+                await api.editRelationships(application, 'ignore');
+            }
+            await new Promise(resolve => setTimeout(resolve, FADE_MS));
+            applications.change(latest.current.filter(each => each.id !== id));
+        } catch (error) {
+            toast(failureText(error), 'error');
+        }
+        setLeaving(undefined);
+        setOpen(undefined);
+    }
+
+    return (
+        <Loaded of={applications} failed={t('Approval.error.failed')}>
+            {list =>
+                list.length ? (
+                    <ul class='list requests'>
+                        {list.map(application => (
+                            <SwipeRow
+                                key={application.id}
+                                open={open === application.id}
+                                leaving={leaving === application.id}
+                                button={t('Approval.button.delete')}
+                                onOpen={out => setOpen(out ? application.id : undefined)}
+                                onButton={() => void remove(application)}
+                            >
+                                <button type='button' class='row' onClick={() => void openPerson(application)}>
+                                    <Avatar
+                                        name={application.addresser.name}
+                                        src={makeImagesLinkByMediaid(application.addresser.avatar)}
+                                    />
+                                    <span class='row-text'>
+                                        <span class='row-title'>{application.addresser.name}</span>
+                                        <span class='row-detail'>{application.intro}</span>
+                                    </span>
+                                </button>
+                                {isAgreed(application) ? (
+                                    <span class='row-mark'>{t('Approval.button.agreed')}</span>
+                                ) : (
+                                    <Button kind='plain' onClick={() => agree(application)}>
+                                        {t('Approval.button.agree')}
+                                    </Button>
+                                )}
+                            </SwipeRow>
+                        ))}
+                    </ul>
+                ) : (
+                    <Empty text={t('Approval.content.noApproval')} />
+                )
+            }
+        </Loaded>
+    );
+}

@@ -1,0 +1,188 @@
+import { useState } from 'preact/hooks';
+
+import type { PhoneContact } from '../../foundation/bridge/services';
+import { type ContactHit, getContactGroups, searchContacts } from '../../foundation/host/contacts';
+import {
+    failureText,
+    getItem,
+    go,
+    ICON,
+    Loaded,
+    makeImagesLinkByMediaid,
+    openQRC,
+    SESSION,
+    useLoaded,
+    useSettled,
+    useTitleBar
+} from '../../foundation/kit';
+import { Avatar, alert, Button, Empty, loading, Rows, SearchBar } from '../../foundation/ui';
+import { api, type Friend, type PlatformUser } from '../api';
+import { ContactAvatar } from '../parts/ContactAvatar';
+import { Marked } from '../parts/Marked';
+import { getNaming, jumpInUserPage } from '../people';
+import { t } from '../phrases';
+import { byNumber } from '../rules/matching';
+
+const PAUSE = 100;
+
+interface Known {
+    friends: Friend[];
+    contacts: PhoneContact[];
+}
+
+async function loadKnown(): Promise<Known> {
+    const [friends, groups] = await Promise.all([
+        api.getMyFriends(),
+        // Without the phone's contacts there are still the platform's users.
+        getContactGroups().catch(() => [])
+    ]);
+
+    return { friends, contacts: ([] as PhoneContact[]).concat(...groups.map(({ contacts }) => contacts)) };
+}
+
+/** Finds out first whom the number belongs to. */
+async function openContact({ name, tel }: PhoneContact, friends: Friend[]) {
+    const friend = byNumber(friends)(tel);
+
+    if (friend) {
+        const { domain_id, user_id, phone } = friend;
+
+        return jumpInUserPage({ domain_id, user_id, username: phone });
+    }
+    const busy = loading();
+
+    try {
+        const [user] = await api.checkPhoneInQuorvane([tel]).finally(() => busy.close());
+
+        await jumpInUserPage(
+            user
+                ? { domain_id: user.domain_id, user_id: user.user_id, username: user.username, mobile: user.phone }
+                : { username: name, mobile: tel, registered: false }
+        );
+    } catch (error) {
+        await alert(failureText(error, t('AddContacts.error.failed')));
+    }
+}
+
+const ContactHits = ({
+    hits,
+    text,
+    friends
+}: {
+    hits: ContactHit<PhoneContact>[];
+    text: string;
+    friends: Friend[];
+}) => (
+    <Rows title={t('AddContacts.content.title')}>
+        {hits.map(({ contact, found }) => (
+            <li key={`${found} ${contact.tel} ${contact.name}`}>
+                <button type='button' class='row link' onClick={() => void openContact(contact, friends)}>
+                    <ContactAvatar {...contact} />
+                    <span class='row-text'>
+                        <span class='row-title'>
+                            <Marked text={contact.name} found={found === 'name' ? text : undefined} />
+                        </span>
+                        <span class='row-detail'>
+                            <Marked text={contact.tel} found={found === 'tel' ? text : undefined} />
+                        </span>
+                    </span>
+                </button>
+            </li>
+        ))}
+    </Rows>
+);
+
+function UserRow({ user, isFriend }: { user: PlatformUser; isFriend: boolean }) {
+    const { domain_id, user_id, username, name, phone, avatar } = user;
+
+    return (
+        <li class='person'>
+            <button
+                type='button'
+                class='row'
+                onClick={() => void jumpInUserPage({ domain_id, user_id, username, mobile: phone })}
+            >
+                <Avatar name={name} src={makeImagesLinkByMediaid(avatar)} />
+                <span class='row-text'>
+                    <span class='row-title'>{name}</span>
+                    <span class='row-detail'>{phone}</span>
+                </span>
+            </button>
+            {isFriend ? (
+                <span class='row-mark'>{t('AddContacts.button.added')}</span>
+            ) : (
+                <Button kind='plain' onClick={() => go('send', {}, user)}>
+                    {t('AddContacts.button.add')}
+                </Button>
+            )}
+        </li>
+    );
+}
+
+function Users({ text, friends }: { text: string; friends: Friend[] }) {
+    const users = useLoaded(async () => {
+        const [found, named] = await Promise.all([api.searchFriends(text), getNaming()]);
+
+        return found.map(named);
+    }, [text]);
+    const known = [getItem(SESSION.USER_ID), ...friends.map(({ user_id }) => user_id)];
+
+    return (
+        <Loaded of={users} loading={t('AddContacts.message.searching')} failed={t('AddContacts.error.searchFailed')}>
+            {found =>
+                found.length ? (
+                    <Rows title={t('AddContacts.content.results')}>
+                        {found.map(user => (
+                            <UserRow key={user.user_id} user={user} isFriend={known.includes(user.user_id)} />
+                        ))}
+                    </Rows>
+                ) : (
+                    <Empty text={t('AddContacts.message.nothing')} />
+                )
+            }
+        </Loaded>
+    );
+}
+
+/** Looks among the phone's contacts while the user types, and among the platform's users when he asks for it. */
+export function SearchResults() {
+    const known = useLoaded(loadKnown);
+    const [text, setText] = useState('');
+    const [wanted, setWanted] = useState('');
+    const settled = useSettled(text.trim(), PAUSE);
+
+    useTitleBar({
+        title: t('AddContacts.header.title'),
+        right: [{ icon: ICON.qrcode, hook: 'cordovaEvents.openQRC', onTap: openQRC }]
+    });
+
+    return (
+        <>
+            <SearchBar
+                value={text}
+                placeholder={t('AddContacts.placeholder.search')}
+                autofocus
+                onChange={typed => {
+                    setText(typed);
+                    setWanted('');
+                }}
+            >
+                {text.trim() && (
+                    <button type='button' onClick={() => setWanted(text.trim())}>
+                        {t('AddContacts.button.search')}
+                    </button>
+                )}
+            </SearchBar>
+            <Loaded of={known} failed={t('AddContacts.error.getListFailed')}>
+                {({ friends, contacts }) => {
+                    if (wanted) {
+                        return <Users text={wanted} friends={friends} />;
+                    }
+                    const hits = settled === text.trim() ? searchContacts(contacts, settled) : [];
+
+                    return hits.length > 0 && <ContactHits hits={hits} text={settled} friends={friends} />;
+                }}
+            </Loaded>
+        </>
+    );
+}
