@@ -37,7 +37,14 @@ export const apps: PhoneApp[] = [
     app('Organization', '组织管理', 'building', '#3056d3', `organization/#/management?orgcode=${ORGANIZATION}`),
     app('App store', '应用中心', 'grid', '#7c4dbd', 'appstore/index.html'),
     app('Friends', '新朋友', 'people', '#0e7c86', 'friend/index.html#/approval?from=main'),
-    app('Complaints', '投诉与反馈', 'flag', '#c4314b', 'complain/index.html#/feedback'),
+    app('Feedback', '意见反馈', 'chat', '#c4314b', 'complain/index.html#/feedback'),
+    app(
+        'Report messages',
+        '投诉消息',
+        'flag',
+        '#a4262c',
+        'complain/index.html#/complain?type=message&delivery_ids=message-1_message-2&session_id=session-1'
+    ),
     app('Preview', '文档预览', 'file', '#4a6fa5', 'archive/index.html'),
     app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
     app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/USER'),

@@ -35,6 +35,7 @@ const texts = {
     chatWith: ['Chat with', '聊天：', '聊天：'],
     messages: ['Messages', '消息', '訊息'],
     pickMessages: ['Choose messages', '选择消息', '選擇訊息'],
+    report: ['Report this person', '投诉', '投訴'],
     signIn: ['You are signed in.', '您已登录。', '您已登入。'],
     signedOut: [
         'Your session has ended. Please sign in again.',
@@ -45,6 +46,7 @@ const texts = {
     installed: ['Installed', '已安装', '已安裝'],
     panel: ['Bridge', '桥接面板', '橋接面板'],
     loadFailed: ['The page could not be loaded.', '页面加载失败。', '頁面載入失敗。'],
+    uploadFailed: ['The picture could not be stored.', '图片上传失败。', '圖片上傳失敗。'],
     speech: ['What was said', '语音内容', '語音內容']
 };
 

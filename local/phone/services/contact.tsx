@@ -7,6 +7,7 @@ import { phone } from '../state';
 import { t } from '../texts';
 import { pickPeople } from '../ui/PeoplePicker';
 import { Avatar, askDialog, Screen } from '../ui/parts';
+import { openView } from '../views';
 import { currentOrganization } from './organization';
 
 const colleagues = () => people.filter(person => person.role);
@@ -53,13 +54,25 @@ const find = (key: unknown) => people.find(person => person.user_id === key || p
 function showPerson(title: string, person: Person | undefined, otherwise = '') {
     const name = person?.name ?? otherwise;
 
-    void ask<void>((_done, cancel) => (
+    void ask<void>((done, cancel) => (
         <Screen title={title} onClose={cancel}>
             <div class='profile'>
                 <Avatar name={name} size={88} />
                 <h2>{name}</h2>
                 <p>{person?.job_title}</p>
                 <p>{person?.phone}</p>
+                {person && person.user_id !== phone.person.user_id && (
+                    <button
+                        type='button'
+                        class='plain'
+                        onClick={() => {
+                            done();
+                            openView(`/complain/#/complain?user_id=${person.user_id}&avatar=${person.avatar}`);
+                        }}
+                    >
+                        {t('report')}
+                    </button>
+                )}
             </div>
         </Screen>
     )).catch(() => undefined);

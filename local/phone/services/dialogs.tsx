@@ -33,6 +33,15 @@ async function scan() {
 
 export const Quorvane_BarcodeScanner: PhoneServices['Quorvane_BarcodeScanner'] = { scanner: scan };
 
+/** A page may hand over anything as messages. */
+function textsOf(json: string): string[] {
+    try {
+        return JSON.parse(json).map((message: { text?: string }) => message.text || JSON.stringify(message));
+    } catch {
+        return [json];
+    }
+}
+
 export const Quorvane_Message: PhoneServices['Quorvane_Message'] = {
     async selectMessages(_, { delivery_ids = [], session_id = 'session-1' }) {
         const ids = await ask<string[]>((done, cancel) => (
@@ -62,7 +71,11 @@ export const Quorvane_Message: PhoneServices['Quorvane_Message'] = {
     showMultipartMessage: (_, { multipart_message = '[]' }) =>
         void ask<void>((_done, cancel) => (
             <Screen title={t('messages')} onClose={cancel}>
-                <pre class='message-text'>{multipart_message}</pre>
+                {textsOf(multipart_message).map(text => (
+                    <p class='message-text' key={text}>
+                        {text}
+                    </p>
+                ))}
             </Screen>
         )).catch(() => undefined)
 };

@@ -19,6 +19,12 @@ const picked = ({ key, file, width, height }: Picture): PickedImage => ({
     imageInfo: { width, height, size: file.size }
 });
 
+/** The host tells its user why a choice fails: to the page that looks like a cancelled one. */
+function refuse(reason: string): never {
+    toast(reason);
+    throw new Error(reason);
+}
+
 async function uploaded(picture: Picture): Promise<PickedImage> {
     const form = new FormData();
 
@@ -26,11 +32,11 @@ async function uploaded(picture: Picture): Promise<PickedImage> {
     const response = await fetch(`${SERVER}/api/medias/images?access_token=${phone.person.access_token}`, {
         method: 'POST',
         body: form
-    });
+    }).catch(() => refuse(t('uploadFailed')));
     const { status, result, message } = await response.json();
 
     if (status !== 0) {
-        throw new Error(message);
+        refuse(message || t('uploadFailed'));
     }
 
     return { ...picked(picture), mediaId: result };
@@ -62,10 +68,10 @@ function checkSizes(sizes: number[], limit?: { single_select_size: number; total
     const sum = sizes.reduce((all, size) => all + size, 0);
 
     if (single > 0 && sizes.some(size => size > single)) {
-        throw new Error(`No file may be larger than ${megabytes(single)}`);
+        refuse(`No file may be larger than ${megabytes(single)}`);
     }
     if (total > 0 && sum > total) {
-        throw new Error(`The files may not be larger than ${megabytes(total)} together`);
+        refuse(`The files may not be larger than ${megabytes(total)} together`);
     }
 }
 

@@ -19,16 +19,9 @@ interface ReportProps {
 }
 
 function Report({ report, names, withPost }: ReportProps) {
-    const {
-        report_id,
-        report_source,
-        report_type,
-        messages = [],
-        metadata,
-        reporter_remarks,
-        reporter_screenshots
-    } = report;
+    const { report_id, report_source, report_type, metadata, reporter_remarks, reporter_screenshots } = report;
     const post = withPost ? readPost(metadata?.report_details) : undefined;
+    const messages = report.messages ?? [];
     const mediaIds = reporter_screenshots ?? [];
 
     return (

@@ -89,7 +89,7 @@ export function ComplainForm({ params }: ScreenProps) {
                 </h2>
                 <Pictures
                     pictures={imageList}
-                    keyOf={({ key }) => key}
+                    keyOf={({ mediaId = '' }) => mediaId}
                     onPreview={position =>
                         $q6e.image.showImages({ mediaIds: imageList.map(({ mediaId = '' }) => mediaId), position })
                     }

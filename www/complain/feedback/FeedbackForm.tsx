@@ -85,7 +85,7 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
                 <h2>图片（选填，提供问题截图）</h2>
                 <Pictures
                     pictures={pictures.imageList}
-                    keyOf={({ key }) => key}
+                    keyOf={({ mediaId = '' }) => mediaId}
                     onPreview={position => $q6e.image.showImages({ urls, position })}
                     onDelete={pictures.remove}
                     onAdd={() => void pictures.add()}

@@ -10,7 +10,7 @@ function Feedbacks() {
         <Loaded of={feedbacks}>
             {list =>
                 list.length ? (
-                    <ul class='list'>
+                    <ul class='list feedbacks'>
                         {list.map(({ id, content }, index) => (
                             <Row
                                 key={id}

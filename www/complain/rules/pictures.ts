@@ -17,15 +17,15 @@ export const galleryLimits = (attached: AttachedImage[]) => ({
  */
 export function newPictures(attached: AttachedImage[], picked: (AttachedImage | null)[]) {
     const known = new Set(attached.map(({ key }) => key));
-    const fresh = picked.filter((picture): picture is AttachedImage => {
-        const isNew = picture !== null && !known.has(picture.key);
+    const fresh: AttachedImage[] = [];
 
-        if (isNew) {
+    for (const picture of picked) {
+        // Only the gallery gives the same picture again.
+        if (picture && (picture.takePicture || !known.has(picture.key))) {
             known.add(picture.key);
+            fresh.push(picture);
         }
-
-        return isNew;
-    });
+    }
     const added = fresh.slice(0, MAX_PICTURES - attached.length);
 
     return { added, left: fresh.length - added.length };

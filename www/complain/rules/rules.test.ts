@@ -48,6 +48,12 @@ test.each([
     expect(newPictures(list, [null, ...gallery(...picked)])).toEqual({ added: gallery(...added), left });
 });
 
+test('every photo is a new one, also where the camera names none', () => {
+    const photo = picture('', true);
+
+    expect(newPictures([photo], [photo]).added).toEqual([photo]);
+});
+
 test.each([
     ['message', 'other', 'message', {}],
     ['user', 'other', 'user_behavior', { report_user_id: 'u', report_user_avatar: 'a' }],
