@@ -1,8 +1,11 @@
 import { i18nInstance } from '../base/i18n/i18next';
 import type { RootState } from '../base/redux/types';
-import { doGetJSON } from '../base/util/http';
+import { askService } from '../base/util/serviceClient';
 import { appendURLParam, getURLWithoutParams } from '../base/util/uri';
 import { logger } from './logger';
+
+/** Nobody waits longer for a phone number that is only one line of the text. */
+const TIMEOUT = 6000;
 
 const DIAL_IN_INFO_PAGE_PATH_NAME = 'static/dialInInfo.html';
 
@@ -33,8 +36,8 @@ export async function getDialInfoText(state: RootState, room: string): Promise<s
 
     try {
         const [numbers, pin] = await Promise.all([
-            doGetJSON(appendURLParam(dialInNumbersUrl, 'conference', conference), true),
-            doGetJSON(appendURLParam(appendURLParam(dialInConfCodeUrl, 'conference', conference), 'url', address), true)
+            askService(dialInNumbersUrl, { query: { conference }, timeout: TIMEOUT }),
+            askService(dialInConfCodeUrl, { query: { conference, url: address }, timeout: TIMEOUT })
         ]);
 
         if (!pin.conference || !pin.id) {
