@@ -47,7 +47,7 @@ export const apps: PhoneApp[] = [
     ),
     app('Preview', '文档预览', 'file', '#4a6fa5', 'archive/index.html'),
     app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
-    app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/USER'),
+    app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/ORG?id=welcome&from=client-anna'),
     test('Bridge', '桥接测试', 'index.html'),
     test('Shake', '摇一摇', 'shake.html'),
     test('Capture', '拍摄', 'capture.html'),

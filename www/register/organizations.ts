@@ -4,9 +4,6 @@ import { addItem, goBack, isOpen, leaveApp, type OrgEntry, SESSION, useBackKey }
 export const keepOrganizations = (organizations: OrgEntry[]) =>
     addItem(SESSION.ORGANIZATIONS, organizations.map(({ domain_id, org_code }) => domain_id + org_code).join('/'));
 
-export const isAmong = (organizations: OrgEntry[], wanted: Pick<OrgEntry, 'org_code' | 'domain_id'>) =>
-    organizations.some(({ domain_id, org_code }) => domain_id === wanted.domain_id && org_code === wanted.org_code);
-
 /** Above the welcome screen, which follows a sign-in, the back key ends the whole start. */
 export function useWayOut() {
     const isStart = isOpen('/welcome');

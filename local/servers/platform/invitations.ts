@@ -4,6 +4,7 @@ import { toBuffer } from 'qrcode';
 import { escapeString } from '../../../www/foundation/http/escape';
 import { shareLink } from '../../../www/share/link';
 import { bodyOf, Refusal, text } from '../answer';
+import { ORGANIZATION } from '../people';
 import type { Add } from './administration';
 import type { Platform } from './platform';
 import { Status } from './status';
@@ -30,9 +31,26 @@ function propertiesOf(props: string) {
 
 const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 
+/** Behind the phone's icon for invitations. */
+function seedInvitation({ context, organizations }: Platform): Invitation {
+    const { client_id, name, avatar } = context.people[0];
+
+    return {
+        org_code: ORGANIZATION,
+        client_id,
+        until: Number.POSITIVE_INFINITY,
+        props: {
+            name: organizations.get(ORGANIZATION)!.names.name,
+            inviter: escapeString(name),
+            userAvatar: avatar,
+            app_name: 'Quorvane'
+        }
+    };
+}
+
 /** Links into an organization, and what people do with them who may have no account. */
 export function addInvitations(add: Add, platform: Platform) {
-    const invitations = new Map<string, Invitation>();
+    const invitations = new Map<string, Invitation>([['welcome', seedInvitation(platform)]]);
 
     function find(id: unknown, clientId: unknown) {
         const invitation = invitations.get(text(id));
@@ -52,6 +70,7 @@ export function addInvitations(add: Add, platform: Platform) {
         const { client_id, avatar } = platform.user(request);
         const { org_code, names } = platform.asMember(request, request.params.org);
         const { format, inviter, props } = request.query;
+        const properties = propertiesOf(text(props));
         const id = randomUUID();
         const link = shareLink(`${originOf(request)}/www/share/`, 'ORG', id, client_id);
 
@@ -60,9 +79,8 @@ export function addInvitations(add: Add, platform: Platform) {
             client_id,
             until: Date.now() + LIFE_MS,
             props: {
-                appDownloadUrl: escapeString(`${originOf(request)}/`),
-                ...propertiesOf(text(props)),
-                name: names.name,
+                ...properties,
+                name: { en: names.en_name, 'zh-rTW': names.tw_name }[properties.lang] || names.name,
                 inviter: escapeString(text(inviter)),
                 userAvatar: avatar
             }
@@ -77,7 +95,12 @@ export function addInvitations(add: Add, platform: Platform) {
         const { props, org_code } = find(request.params.id, request.query.addresser);
         const { domain_id, logo = '' } = platform.organizations.get(org_code) ?? {};
 
-        return { props, org_code, domain_id, logo };
+        return {
+            props: { appDownloadUrl: escapeString(`${originOf(request)}/`), ...props },
+            org_code,
+            domain_id,
+            logo
+        };
     });
 
     add('GET', '/client-address', request => request.ip);

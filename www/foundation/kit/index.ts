@@ -3,7 +3,6 @@ import { leaveApp, type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
 import { alert, Failed, failureText, tellFailures } from '../ui';
 import { askHost } from './answers';
-import organizationPicture from './organization.png';
 
 export { isRefusal, Refusal } from '../http';
 export * from '../nav';
@@ -11,7 +10,7 @@ export { nameIn, phraseBook } from '../phrases';
 export { failureText, useLoaded, useSettled } from '../ui';
 export { answerTo } from './answers';
 export { useDone } from './done';
-export { type JoinPhrase, joinOrganization } from './joining';
+export { JoinPage, type JoinPhrase } from './joining';
 export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';
 export * from './pictures';
@@ -19,9 +18,6 @@ export * from './platform';
 export * from './request';
 export * from './session';
 export * from './text';
-
-/** Stands for an organization without a logo; the host can load it too. */
-export const DEFAULT_AVATAR = new URL(organizationPicture, location.href).href;
 
 export interface RouterOptions {
     /** Screens by their route: "/management"; "/" is for an address that names none. */

@@ -1,8 +1,12 @@
 import { pathOf } from '../page/address';
 import type { NamedInLanguages } from '../phrases';
 import { answerTo } from './answers';
+import organizationPicture from './organization.png';
 import { getDeviceInfo } from './platform';
 import { authRequest, request, resultOf } from './request';
+
+/** Stands for an organization without a logo; the host can load it too. */
+export const DEFAULT_AVATAR = new URL(organizationPicture, location.href).href;
 
 export interface OrgDetail extends NamedInLanguages {
     /** The department that all others lie in. */
@@ -23,6 +27,9 @@ export type OrgEntry = NamedInLanguages & Pick<OrgDetail, 'org_code' | 'domain_i
 
 /** Those that the user belongs to. */
 export const getMyOrganizationsInfo = () => authRequest<OrgEntry[] | null>('/organizations').then(found => found ?? []);
+
+export const isAmong = (organizations: OrgEntry[], wanted: Pick<OrgEntry, 'org_code' | 'domain_id'>) =>
+    organizations.some(({ domain_id, org_code }) => domain_id === wanted.domain_id && org_code === wanted.org_code);
 
 /** What the platform domain of the user allows. */
 export interface DomainSettings {

@@ -5,6 +5,7 @@ import {
     getLoginUserInfo,
     go,
     ICON,
+    isAmong,
     Loaded,
     makeImagesLinkByMediaid,
     nameIn,
@@ -16,7 +17,7 @@ import {
 } from '../../foundation/kit';
 import { Empty, Picture, Row, SearchBar } from '../../foundation/ui';
 import { api } from '../api';
-import { isAmong, keepOrganizations, useWayOut } from '../organizations';
+import { keepOrganizations, useWayOut } from '../organizations';
 import { t } from '../phrases';
 
 const MOST = 10;

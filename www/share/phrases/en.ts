@@ -16,7 +16,8 @@ export const en = {
             getInfoFailed: 'Get information failed!',
             invalid: 'The page is invalid!',
             checkNetwork: 'Please check your network!'
-        }
+        },
+        success: { needApproved: 'Waiting for approval', notNeedApproved: 'Joined successfully' }
     },
     invite: {
         header: { title: 'Apply to join Org' },

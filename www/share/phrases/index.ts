@@ -1,6 +1,7 @@
 import { phraseBook } from '../../foundation/kit';
+import { readLink } from '../link';
 import { en } from './en';
 import { simplified } from './zh-CN';
 import { traditional } from './zh-rTW';
 
-export const t = phraseBook({ en, 'zh-CN': simplified, 'zh-rTW': traditional });
+export const t = phraseBook({ en, 'zh-CN': simplified, 'zh-rTW': traditional }, readLink(location.hash).lang);

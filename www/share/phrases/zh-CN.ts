@@ -12,7 +12,8 @@ export const simplified = {
             getInfoFailed: '获取信息失败，请重试！',
             invalid: '页面已过期！',
             checkNetwork: '请检查网络！'
-        }
+        },
+        success: { needApproved: '等待管理员审批通过', notNeedApproved: '成功加入组织' }
     },
     invite: {
         header: { title: '申请加入组织' },

@@ -12,7 +12,8 @@ export const traditional = {
             getInfoFailed: '獲取信息失敗！',
             invalid: '頁面已過期！',
             checkNetwork: '請檢查網路！'
-        }
+        },
+        success: { needApproved: '等待管理員審批通過', notNeedApproved: '成功加入組織' }
     },
     invite: {
         header: { title: '申請加入組織' },

@@ -1,12 +1,19 @@
+import './joining.css';
+
 import { isRefusal } from '../http';
+import { leaveApp } from '../nav';
 import { pathOf } from '../page/address';
-import { alert, failureText, loading, prompt } from '../ui';
+import { nameIn } from '../phrases';
+import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
+import { DEFAULT_AVATAR, type OrgEntry } from './organizations';
 import { authRequest, Status } from './request';
 import { getItem, SESSION } from './session';
 import { getStrLength } from './text';
 
 /** The texts around a request to join; each app words them in its own way. */
 export type JoinPhrase =
+    | 'button.apply'
+    | 'error.alreadyBelong'
     | 'message.im'
     | 'dialog.title'
     | 'dialog.name'
@@ -17,11 +24,13 @@ export type JoinPhrase =
     | 'success.needApproved'
     | 'success.notNeedApproved';
 
+type Say = (phrase: JoinPhrase) => string;
+
 /**
  * Asks for the name under which the user wants to join an organization, sends the request and tells how it went. False
  * when the user may try again.
  */
-export async function joinOrganization(code: string, say: (phrase: JoinPhrase) => string) {
+async function joinOrganization(code: string, say: Say) {
     const name = await prompt({
         text: say('dialog.title'),
         label: say('dialog.name'),
@@ -56,4 +65,31 @@ export async function joinOrganization(code: string, say: (phrase: JoinPhrase) =
 
         return isGone;
     }
+}
+
+interface JoinPageProps {
+    org: Pick<OrgEntry, 'org_code' | 'name'>;
+    /** The address of its picture. */
+    logo?: string;
+    isMember: boolean;
+    say: Say;
+}
+
+/** One organization, and the way into it. The app ends with a request that was sent. */
+export function JoinPage({ org, logo, isMember, say }: JoinPageProps) {
+    async function apply() {
+        if (isMember) {
+            await alert(say('error.alreadyBelong'));
+        } else if (await joinOrganization(org.org_code, say)) {
+            leaveApp();
+        }
+    }
+
+    return (
+        <div class='org-join'>
+            <Picture src={logo} fallback={DEFAULT_AVATAR} />
+            <h1>{nameIn(org)}</h1>
+            <Button onClick={apply}>{say('button.apply')}</Button>
+        </div>
+    );
 }
