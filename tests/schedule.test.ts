@@ -189,8 +189,6 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
     await pressBack(phone);
-    await pressBack(phone);
-    await answer(view, '确定');
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
     await front(view).locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');

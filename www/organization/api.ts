@@ -63,9 +63,9 @@ export const api = {
         joinUrl(answerTo(getApiConfig).base_path, invitationPath(code, '', invitation)),
 
     approvalPetitions: (code: string, status: string, skip: number, limit: number) =>
-        authRequest<{ records?: OrgApplication[] }>(pathOf`/admin/organizations/${code}/applications`, {
+        authRequest<{ records: OrgApplication[] | null }>(pathOf`/admin/organizations/${code}/applications`, {
             query: { status, skip, limit }
-        }).then(({ records = [] }) => records),
+        }).then(({ records }) => records ?? []),
 
     decide: (code: string, applications: string[], ops: 'APPROVE' | 'REJECT') =>
         post(pathOf`/admin/organizations/${code}/applications`, { applications, ops }),
@@ -81,7 +81,7 @@ export const api = {
 
     /** One level of the tree; a kind that `paging` leaves out doesn't come. */
     getContacts: (code: string, org_id: string, paging: LevelPaging) =>
-        authRequest<OrgLevel[]>(withQuery(pathOf`/organizations/${code}/view`, { org_id }), {
+        authRequest<OrgLevel[] | null>(withQuery(pathOf`/organizations/${code}/view`, { org_id }), {
             query: {
                 filter_senior: false,
                 rank_view: true,
@@ -92,7 +92,7 @@ export const api = {
                 ...paging,
                 duplicate_removal: false
             }
-        }).then(([level]) => level ?? {}),
+        }).then(levels => levels?.[0] ?? {}),
 
     searchContacts: (code: string, query: string) =>
         post<OrgEmployee[] | null>('/organizations/employees', {

@@ -34,14 +34,14 @@ export const levelsOf = (code: string) => ({
 });
 
 interface LevelRowsProps<T> {
-    first?: T[];
+    first?: T[] | null;
     load(skip: number): Promise<T[] | undefined>;
     children(item: T): ComponentChildren;
 }
 
 /** The departments or the members of a level, of which the first ones are there already. */
-export const LevelRows = <T,>({ first = [], ...rest }: LevelRowsProps<T>) => (
-    <MoreRows first={first} size={LEVEL_SIZE} text={t('Contacts.button.more')} {...rest} />
+export const LevelRows = <T,>(props: LevelRowsProps<T>) => (
+    <MoreRows size={LEVEL_SIZE} text={t('Contacts.button.more')} {...props} />
 );
 
 /** Stands in a department that was opened and has nothing below it. */

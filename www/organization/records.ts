@@ -35,8 +35,8 @@ export interface OrgEmployee {
 }
 
 export interface OrgLevel {
-    children?: OrgNode[];
-    employees?: OrgEmployee[];
+    children?: OrgNode[] | null;
+    employees?: OrgEmployee[] | null;
 }
 
 /** A request to join the organization. */

@@ -1,6 +1,6 @@
 import { deviceReady } from '../bridge/call';
 import { hostGlobal, type TransferError, type UploadOptions, type UploadResult } from '../bridge/globals';
-import { HttpError } from '../http';
+import { countSending, HttpError } from '../http';
 
 interface Followed {
     signal?: AbortSignal;
@@ -16,7 +16,7 @@ export async function sendFile(
 ): Promise<UploadResult> {
     await deviceReady();
 
-    return new Promise((resolve, reject) => {
+    const answered = new Promise<UploadResult>((resolve, reject) => {
         const transfer = new (hostGlobal().FileTransfer)();
         const abort = () => transfer.abort();
 
@@ -24,6 +24,8 @@ export async function sendFile(
         transfer.upload(fileURL, server, resolve, reject, { fileKey: 'file', ...options }, false);
         signal?.aborted ? abort() : signal?.addEventListener('abort', abort);
     });
+
+    return countSending(answered);
 }
 
 export interface UploadFileOptions extends UploadOptions {

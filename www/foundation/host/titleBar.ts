@@ -1,6 +1,7 @@
 import { callHost } from '../bridge/call';
 import { isInsideHost } from '../bridge/globals';
 import type { Arguments, HostButton, HostServices } from '../bridge/services';
+import { isSending } from '../http';
 import { callText, publish } from '../page/hooks';
 
 /** The host's icons that have a number. */
@@ -61,7 +62,7 @@ const freeButtons = () => {
 };
 
 // The host may leave a cancelled picker without an answer, but then the user is back on the page.
-window.addEventListener('focus', freeButtons);
+window.addEventListener('focus', () => isSending() || freeButtons());
 
 function tap({ hook, onTap }: TitleButton, args: unknown[]) {
     const mine = busy;

@@ -51,11 +51,22 @@ export const isRefusal = (error: unknown, status: number | string) =>
 
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
+let running = 0;
+
+/** Whether anything is on its way to a server. */
+export const isSending = () => running > 0;
+
+export function countSending<T>(request: Promise<T>): Promise<T> {
+    running++;
+
+    return request.finally(() => running--);
+}
+
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
 export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
     const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, cookies, onProgress } = options;
 
-    return new Promise((resolve, reject) => {
+    const answered = new Promise<HttpReply>((resolve, reject) => {
         const request = new XMLHttpRequest();
         const isForm = body instanceof FormData;
         const isJson = body !== undefined && !isForm;
@@ -88,6 +99,8 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
         signal?.addEventListener('abort', () => request.abort());
         request.send(isJson ? JSON.stringify(body) : (body as FormData | undefined));
     });
+
+    return countSending(answered);
 }
 
 /** For servers that answer with a record; whatever else comes is no good reply. */

@@ -17,6 +17,20 @@ export function useShown(run: ShownListener) {
     useLayoutEffect(() => screen.listen({ run: visit => latest.current(visit) }), [screen]);
 }
 
+/** Runs when the user comes back from another web view or a page of the host, where anything may have changed. */
+export function useReturn(run: () => void) {
+    const latest = useRef(run);
+
+    latest.current = run;
+    useLayoutEffect(() => {
+        const hear = () => latest.current();
+
+        window.addEventListener('focus', hear);
+
+        return () => window.removeEventListener('focus', hear);
+    }, []);
+}
+
 /** Whether this screen is the one in front. */
 export function useFront() {
     const [front, setFront] = useState(useContext(ScreenContext).front);

@@ -41,7 +41,7 @@ interface Kept {
 
 type Answer = (result?: any) => void;
 
-let options: StackOptions;
+let options: StackOptions = { container: document.body, routes: {} };
 let stack: Opened[] = [];
 /** A step back was asked for, and the browser has not made it yet. */
 let goingBack = false;
@@ -266,6 +266,6 @@ export function goBack(result?: unknown) {
         arrival = { result };
         history.back();
     } else {
-        options.onLeave ? options.onLeave() : leaveApp();
+        (options.onLeave ?? leaveApp)();
     }
 }

@@ -1,6 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 
+import { isSending } from '../http';
+
 interface ButtonProps {
     kind?: 'main' | 'plain' | 'danger';
     disabled?: boolean;
@@ -18,7 +20,7 @@ export function Button({ kind = 'main', disabled, children, onClick, ...rest }: 
             return;
         }
         // The host may leave a cancelled picker without an answer, but then the user is back on the page.
-        const release = () => setBusy(false);
+        const release = () => isSending() || setBusy(false);
 
         window.addEventListener('focus', release);
 

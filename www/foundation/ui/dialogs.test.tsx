@@ -1,14 +1,19 @@
+import { render } from 'preact';
+import { act } from 'preact/test-utils';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
+import { countSending } from '../http';
 import { listenToBackKey, onBackKey } from '../page/backKey';
-import { alert, choose, confirm, loading, prompt, toast } from '.';
+import { alert, Button, choose, confirm, loading, prompt, toast } from '.';
 
 let host: TestHost;
+let page: HTMLElement;
 
 beforeEach(() => {
     host = playHost();
     document.body.innerHTML = '<main><button>Page</button></main>';
+    page = document.querySelector('main')!;
 });
 afterEach(() => host.restore());
 
@@ -19,7 +24,6 @@ const tap = (text: string) =>
         .click();
 
 test('a question opened by an answer stays open, and the title bar is free only after the last one', async () => {
-    const page = document.querySelector('main')!;
     const whole = confirm('Sure?').then(async sure => sure && (await confirm('Really?')));
 
     toast('Saved', 'success', 10);
@@ -43,12 +47,11 @@ test('the back key closes everything without an answer, and the page has the foc
     const answers = Promise.all([
         alert('Read this'),
         choose([{ text: 'One', value: 1 }]),
-        prompt({ label: 'Name', value: 'Anna' }),
-        loading()
+        prompt({ label: 'Name', value: 'Anna' })
     ]);
 
     host.press('backbutton');
-    expect(await answers).toEqual([undefined, undefined, undefined, undefined]);
+    expect(await answers).toEqual([undefined, undefined, undefined]);
     expect(document.activeElement).toBe(button);
     stop();
 });
@@ -66,6 +69,28 @@ test('the back key belongs to a question also on a screen that opened while a me
     host.press('backbutton');
     expect(pressed).toBe(1);
     leave();
+    stop();
+});
+
+test('the back key leaves a page at work and cancels nothing; its button is free when the request has ended', async () => {
+    const stop = listenToBackKey('event');
+    const focus = () => act(() => void window.dispatchEvent(new Event('focus')));
+    const isBusy = () => document.querySelector<HTMLButtonElement>('button.main')!.disabled;
+    let finish = () => {};
+
+    render(<Button onClick={() => countSending(new Promise<void>(resolve => (finish = resolve)))}>Send</Button>, page);
+    await act(() => document.querySelector<HTMLElement>('button.main')!.click());
+    await focus();
+    expect(isBusy()).toBe(true);
+    finish();
+    await act(settled);
+    expect(isBusy()).toBe(false);
+
+    loading();
+    expect(page.hasAttribute('inert')).toBe(true);
+    host.press('backbutton');
+    await settled();
+    expect([page.hasAttribute('inert'), host.calls.pop()?.action]).toEqual([false, 'exit']);
     stop();
 });
 

@@ -189,7 +189,7 @@ export function toast(text: string, kind: 'success' | 'error' | 'plain' = 'plain
                 {text}
             </div>
         ),
-        { className: 'passing', waits: false }
+        { className: 'passing', kind: 'message' }
     );
 
     message = shown;
@@ -198,7 +198,7 @@ export function toast(text: string, kind: 'success' | 'error' | 'plain' = 'plain
     return shown;
 }
 
-/** Covers the page while something must finish: `const busy = loading(); … busy.close();` */
+/** Covers the page while something must finish, or the user leaves it: `const busy = loading(); … busy.close();` */
 export const loading = (text = ownText('list.loading')) =>
     openOverlay<void>(
         () => (
@@ -207,5 +207,5 @@ export const loading = (text = ownText('list.loading')) =>
                 {text}
             </div>
         ),
-        { className: 'centred clear', waits: false }
+        { className: 'centred clear', kind: 'work' }
     );

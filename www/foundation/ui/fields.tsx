@@ -143,6 +143,10 @@ export function GrowingText({ value, onChange, field, placeholder, ...rest }: Gr
 
         style.height = 'auto';
         style.height = `${box.current!.scrollHeight}px`;
+        // The line that is being written moves down, behind what stands below.
+        if (document.activeElement === box.current) {
+            box.current!.scrollIntoView({ block: 'nearest' });
+        }
     }, [value]);
 
     return (

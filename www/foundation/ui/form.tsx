@@ -17,6 +17,12 @@ export const Form = ({ children }: { children: ComponentChildren }) => (
     </div>
 );
 
+/** A mark out of sight would make the button below the form look dead. */
+export const showWrong = () =>
+    requestAnimationFrame(() =>
+        document.querySelector('.current .wrong')?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    );
+
 type Marks<T> = { [K in keyof T]?: string };
 
 /**
@@ -49,6 +55,7 @@ export function useForm<T extends Record<string, string>>(
                 marks[name as keyof T] = judge(name, values[name]);
             }
             setWrong(marks);
+            showWrong();
 
             return Object.keys(marks).every(name => marks[name] === undefined);
         }

@@ -25,7 +25,7 @@ export function MoreButton({ text = ownText('list.more'), onMore }: MoreButtonPr
 }
 
 interface MoreRowsProps<T> {
-    first: T[];
+    first?: T[] | null;
     /** A shorter page is the last. */
     size: number;
     text?: string;
@@ -36,7 +36,10 @@ interface MoreRowsProps<T> {
 
 /** List items whose first page is there already, and a button for the next one. */
 export function MoreRows<T>({ first, size, text, load, children }: MoreRowsProps<T>) {
-    const [{ items, ended }, setList] = useState({ items: first, ended: first.length < size });
+    const [{ items, ended }, setList] = useState({
+        items: first ?? [],
+        ended: !first || first.length < size
+    });
 
     async function more() {
         const page = await load(items.length);

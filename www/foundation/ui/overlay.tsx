@@ -1,12 +1,17 @@
 import { type ComponentChildren, render } from 'preact';
 
 import { lockTitleBar } from '../host/titleBar';
+import { goBack } from '../nav';
 import { onBackKey } from '../page/backKey';
 
 export interface OverlayOptions {
     className: string;
-    /** A question keeps the title bar and the page beneath out of reach until it is answered. */
-    waits?: boolean;
+    /**
+     * A question, which stands here if nothing else does, keeps the title bar and the page beneath out of reach until it
+     * is answered; work keeps the page so until it is done, and the back key leaves the page meanwhile. A message just
+     * passes.
+     */
+    kind?: 'question' | 'work' | 'message';
 }
 
 /** What was opened: settles with the answer, or with nothing when it was closed without one. */
@@ -17,23 +22,23 @@ export interface Opened<T> extends Promise<T | undefined> {
 type Draw<T> = (close: (answer?: T) => void) => ComponentChildren;
 
 const LEAVE_MS = 200;
-const open: { element: HTMLElement; close(): void; waits: boolean }[] = [];
+const open: { element: HTMLElement; close(): void; kind: OverlayOptions['kind'] }[] = [];
 
 function guardPage() {
-    const waiting = open.filter(overlay => overlay.waits).pop();
+    const waiting = open.filter(({ kind }) => kind !== 'message').pop();
 
     for (const child of [...document.body.children]) {
-        const passing = open.some(({ element, waits }) => element === child && !waits);
+        const passing = open.some(({ element, kind }) => element === child && kind === 'message');
 
         child.toggleAttribute('inert', Boolean(waiting) && child !== waiting?.element && !passing);
     }
 }
 
-export function openOverlay<T>(draw: Draw<T>, { className, waits = true }: OverlayOptions): Opened<T> {
+export function openOverlay<T>(draw: Draw<T>, { className, kind = 'question' }: OverlayOptions): Opened<T> {
     const element = document.createElement('div');
     const focused = document.activeElement as HTMLElement | null;
-    const unlock = waits ? lockTitleBar() : undefined;
-    const releaseKey = onBackKey(closeAll);
+    const unlock = kind === 'question' ? lockTitleBar() : undefined;
+    const releaseKey = onBackKey(kind === 'work' ? leavePage : closeAll);
     let settle: (answer?: T) => void;
     const answered = new Promise<T | undefined>(resolve => {
         settle = resolve;
@@ -53,19 +58,19 @@ export function openOverlay<T>(draw: Draw<T>, { className, waits = true }: Overl
             render(null, element);
             element.remove();
         }, LEAVE_MS);
-        if (waits) {
+        if (kind !== 'message') {
             focused?.focus({ preventScroll: true });
         }
         settle(answer);
     };
-    const entry = { element, close: () => close(), waits };
+    const entry = { element, close: () => close(), kind };
 
     open.push(entry);
     element.className = `modal ${className}`;
     document.body.append(element);
     render(draw(close), element);
     guardPage();
-    if (waits) {
+    if (kind === 'question') {
         const dialog = element.querySelector<HTMLElement>('[aria-modal]')!;
 
         // A screen reader begins with what the dialog is. A focused button would look chosen.
@@ -100,6 +105,12 @@ export const openSheet = <T,>(draw: Draw<T>, title?: string, className = '') =>
         ),
         { className: 'bottom' }
     );
+
+/** What is under way ends without the user, who sees its outcome wherever he is by then. */
+function leavePage() {
+    closeAll();
+    goBack();
+}
 
 /** Closes every dialog, toast and sheet without an answer, as the back key does. Each gives the focus to the one below. */
 function closeAll() {

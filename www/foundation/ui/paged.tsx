@@ -16,6 +16,8 @@ export interface Paged<T> {
     reload(): Promise<void>;
     /** Changes what is shown, such as after a row was deleted. */
     change(edit: (items: T[]) => T[]): void;
+    /** Runs what moves rows at the server, and changes them here. A page that came meanwhile would miss one. */
+    during<Result>(run: () => Promise<Result>): Promise<Result>;
 }
 
 /**
@@ -34,17 +36,27 @@ export function usePaged<T>(
         pages: 0
     });
     const turn = useRef(0);
-    /** `asked` is the page under way. */
-    const latest = useRef<{ load: typeof load; list: typeof list; asked?: number }>({ load, list });
+    /** `asked` is the page under way, which waits for the end of `work`. */
+    const latest = useRef<{ load: typeof load; list: typeof list; asked?: number; work?: Promise<unknown> }>({
+        load,
+        list
+    });
 
     latest.current.load = load;
     latest.current.list = list;
 
     async function fetch(pages = 0) {
         const mine = ++turn.current;
-        const items = pages ? latest.current.list.items : [];
 
         latest.current.asked = pages;
+        if (latest.current.work) {
+            await latest.current.work;
+        }
+        if (mine !== turn.current) {
+            return;
+        }
+        const items = pages ? latest.current.list.items : [];
+
         try {
             const page = await latest.current.load(items.length, items[items.length - 1], pages);
 
@@ -91,11 +103,29 @@ export function usePaged<T>(
         },
         reload: () => fetch(),
         change(edit) {
-            setList(now => ({ ...now, items: edit(now.items) }));
+            const { list: now, asked } = latest.current;
+
+            latest.current.list = { ...now, items: edit(now.items) };
+            setList(latest.current.list);
             // A first page that was asked for before may not know of the change.
-            if (latest.current.asked === 0) {
+            if (asked === 0) {
                 fetch();
             }
+        },
+        during(run) {
+            const { asked } = latest.current;
+            const done = run();
+            const work = done.then(
+                () => undefined,
+                () => undefined
+            );
+
+            latest.current.work = work;
+            if (asked) {
+                fetch(asked);
+            }
+
+            return done;
         }
     };
 }
@@ -105,16 +135,19 @@ interface PagedListProps<T> {
     /** Draws one item, as a `<Row>` or any `<li>`. */
     children(item: T, index: number): ComponentChildren;
     empty?: ComponentChildren;
+    /** Stands above the list and is pulled with it. */
+    head?: ComponentChildren;
 }
 
 /** Pull down to refresh, reach the end to load more; loading, empty and failed lists are told. */
-export const PagedList = <T,>({ list, children, empty }: PagedListProps<T>) => (
+export const PagedList = <T,>({ list, children, empty, head }: PagedListProps<T>) => (
     <PullArea onPull={list.reload}>
+        {head}
         {list.state === 'loading' && !list.items.length && <Loading />}
         {list.state === 'failed' && !list.items.length && <Failed onRetry={list.reload} />}
-        {list.state === 'ready' && !list.items.length && (empty ?? <Empty />)}
+        {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
         {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
-        {list.items.length > 0 && !list.ended && (
+        {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
             <ListEnd count={list.items.length} failed={list.state === 'failed'} onMore={list.more} />
         )}
     </PullArea>

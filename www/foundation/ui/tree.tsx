@@ -20,7 +20,11 @@ export function Branch<Level>({ title, chosen, onChoose, load, children }: Branc
     const [open, setOpen] = useState(false);
     const [busy, setBusy] = useState(false);
 
-    async function toggle() {
+    async function toggle({ detail: taps }: MouseEvent) {
+        // The second tap of a double tap would close what the first one opened.
+        if (taps > 1) {
+            return;
+        }
         if (level !== undefined) {
             setOpen(!open);
 

@@ -12,7 +12,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, isFirstTap, Row, toast } from '../../foundation/ui';
+import { Avatar, alert, Button, isFirstTap, loading, Row, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -34,10 +34,10 @@ export function Administrators({ params }: ScreenProps) {
             const added = picked.filter(({ user_id }) => !known.some(admin => admin.user_id === user_id));
 
             if (added.length) {
-                await api.addAdministrator(
-                    code,
-                    added.map(({ user_id }) => user_id)
-                );
+                const busy = loading();
+                const ids = added.map(({ user_id }) => user_id);
+
+                await api.addAdministrator(code, ids).finally(() => busy.close());
                 latest.current.change([...(latest.current.value ?? []), ...added]);
                 requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
             }

@@ -7,6 +7,7 @@ import {
     makeImagesLinkByMediaid,
     nameIn,
     type ScreenProps,
+    useBackKey,
     useLoaded,
     useSettled,
     useTitleBar
@@ -111,11 +112,12 @@ function Tree({ code }: { code: string }) {
     );
 }
 
-function Found({ code, text }: { code: string; text: string }) {
+function Found({ code, text, onLeave }: { code: string; text: string; onLeave(): void }) {
     const query = useSettled(text.trim(), PAUSE);
     const found = useLoaded(async () => (query ? api.searchContacts(code, query) : []), [query]);
 
     useOrgChange(found.reload);
+    useBackKey(onLeave);
 
     if (!text.trim()) {
         return null;
@@ -170,7 +172,7 @@ export function Contacts({ params }: ScreenProps) {
     useOrgChange(member => member || setVersion(now => now + 1));
 
     return (
-        <>
+        <div class='screen'>
             <SearchBar
                 value={text}
                 placeholder={t('Contacts.button.search')}
@@ -183,10 +185,14 @@ export function Contacts({ params }: ScreenProps) {
                     </button>
                 )}
             </SearchBar>
-            {searching && <Found code={code} text={text} />}
-            <div hidden={searching}>
+            {searching && (
+                <div class='scroller'>
+                    <Found code={code} text={text} onLeave={leaveSearch} />
+                </div>
+            )}
+            <div class='scroller' hidden={searching}>
                 <Tree key={version} code={code} />
             </div>
-        </>
+        </div>
     );
 }

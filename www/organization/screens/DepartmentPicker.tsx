@@ -25,7 +25,7 @@ function Picker({ org, selected, close }: PickerProps) {
     const chosen = picked?.id ?? selected;
     const level = useLoaded(() => api.getContacts(code, org.id, { org_limit: LEVEL_SIZE }));
 
-    const list = (id: string, first?: OrgNode[]) => (
+    const list = (id: string, first?: OrgNode[] | null) => (
         <LevelRows first={first} load={skip => levelsOf(code).departments(id, skip)}>
             {node => (
                 <Branch

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { ask, failureText, type ScreenProps, useDone, useTitleBar } from '../../foundation/kit';
+import { ask, failureText, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf, tellOrgChange } from '../organization';
@@ -9,13 +9,24 @@ import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
 import { complaintAboutPositions } from '../rules/positions';
 
-/** What decides where somebody stands in the tree. */
-const standingOf = ({ sort_order, positions }: Partial<OrgEmployee>) => JSON.stringify([sort_order, positions]);
+/** Only that is sent: somebody else may have changed the rest meanwhile. */
+function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {}) {
+    const changes = { ...saved };
+
+    for (const name of Object.keys(saved) as (keyof OrgEmployee)[]) {
+        if (JSON.stringify(saved[name]) === JSON.stringify(before[name])) {
+            delete changes[name];
+        }
+    }
+
+    return changes;
+}
 
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
 export function Employee({ params, options }: ScreenProps) {
     const code = orgCodeOf(params);
+    const close = useClose();
     const done = useDone();
     const employee: OrgEmployee | undefined = options;
     const [positions, setPositions] = useState<EmployeePosition[]>(() =>
@@ -67,10 +78,17 @@ export function Employee({ params, options }: ScreenProps) {
             positions: positions.map(({ id, ...position }) => position)
         };
 
+        const changes = changesOf(saved, employee);
+
+        if (!Object.keys(changes).length) {
+            close();
+
+            return;
+        }
         try {
-            await api.saveEmployee(code, saved, employee?.user_id);
+            await api.saveEmployee(code, changes, employee?.user_id);
             tellOrgChange(
-                employee && standingOf(employee) === standingOf(saved) ? { ...employee, ...saved } : undefined
+                employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
             );
             await done(t('message.success'));
         } catch (error) {

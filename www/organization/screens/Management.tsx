@@ -22,6 +22,7 @@ import {
     SESSION,
     upload,
     useLoaded,
+    useReturn,
     useTitleBar
 } from '../../foundation/kit';
 import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
@@ -157,6 +158,8 @@ export function Management({ params }: ScreenProps) {
     }, [code]);
 
     useTitleBar({ title: t('Management.header.title') });
+    // Members, requests and settings have web views of their own.
+    useReturn(home.reload);
     useOrgChange(() => home.change({ ...home.value!, org: knownOrg()! }));
 
     return <Loaded of={home}>{loaded => <Home {...loaded} />}</Loaded>;

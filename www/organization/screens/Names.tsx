@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { failureText, type OrgDetail, useClose, useDone, useTitleBar } from '../../foundation/kit';
-import { alert, Field, Form } from '../../foundation/ui';
+import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api } from '../api';
 import { changeOrg, withOrg } from '../organization';
 import { t } from '../phrases';
@@ -10,7 +10,6 @@ import { complaintAbout, sameNames } from '../rules/names';
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const stored = { name: org.name, en_name: org.en_name ?? '', tw_name: org.tw_name ?? '' };
     const [names, setNames] = useState(stored);
-    const [busy, setBusy] = useState(false);
     const close = useClose();
     const done = useDone();
     const field = (key: keyof typeof names, language: string) => ({
@@ -30,21 +29,21 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         } else if (sameNames(wanted, stored)) {
             close();
         } else {
-            setBusy(true);
+            const busy = loading();
+
             try {
-                await api.editProfile(org.org_code, wanted);
+                await api.editProfile(org.org_code, wanted).finally(() => busy.close());
                 changeOrg(wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
                 await alert(failureText(error));
             }
-            setBusy(false);
         }
     }
 
     useTitleBar({
         title,
-        right: [{ title: t('OrgName.header.done'), hook: 'pageHooks.editOrgName', disabled: busy, onTap: save }]
+        right: [{ title: t('OrgName.header.done'), hook: 'pageHooks.editOrgName', onTap: save }]
     });
 
     return (

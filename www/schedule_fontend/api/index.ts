@@ -43,7 +43,11 @@ export interface Filter {
 /** The server may leave out what is empty. */
 const found = (path: string, body?: object) =>
     send<Partial<QueryResult> | undefined>(path, body).then(
-        (result): QueryResult => ({ noRepeatSchedules: [], repeatSchedules: [], ...result })
+        (result): QueryResult => ({
+            ...result,
+            noRepeatSchedules: result?.noRepeatSchedules ?? [],
+            repeatSchedules: result?.repeatSchedules ?? []
+        })
     );
 const listed = <T>(path: string, body?: object) => send<T[] | undefined>(path, body).then(list => list ?? []);
 

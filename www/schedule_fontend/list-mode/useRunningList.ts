@@ -81,6 +81,14 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         load,
         later: () => grow('NEXT').catch(() => setList(known => ({ ...known, stuck: true }))),
         earlier: () => grow('BACK'),
-        change: (change: Change) => setList(known => ({ ...known, schedules: applyChange(known.schedules, change) }))
+        change(change: Change) {
+            const schedules = applyChange(latest.current.schedules, change);
+
+            setList(known => ({ ...known, schedules }));
+            // There may be others behind those that were loaded.
+            if (!schedules.length && latest.current.schedules.length) {
+                load();
+            }
+        }
     };
 }

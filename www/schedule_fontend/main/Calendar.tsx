@@ -24,10 +24,11 @@ export function Calendar() {
     const [month, setMonth] = useState(() => monthOf(today()));
     const [day, setDay] = useState(today);
     const [withNeighbours, showNeighbours] = useState(false);
-    const { months, invitations, failed, load, keep } = useMonths();
+    const { months, invitations, failed, load, refresh, change } = useMonths();
     const isFront = useRef(false);
-    const shown = months[monthOf(day)];
-    const entries = useMemo(() => shown && entriesOf(shown.schedules, day), [shown, day]);
+    const reload = () => refresh([month, monthOf(day)]);
+    const shown = months.get(monthOf(day));
+    const entries = useMemo(() => shown && entriesOf(shown.dated, day), [shown, day]);
 
     // The first month stands on the screen sooner without them.
     useEffect(() => {
@@ -44,19 +45,21 @@ export function Calendar() {
         load(to);
     }
 
-    useShown(({ again }) => {
+    useShown(() => {
         isFront.current = true;
-        if (again) {
-            keep(month, monthOf(day));
-        }
-        load(month);
+        reload();
 
         return () => {
             isFront.current = false;
         };
     });
     // What was still on its way when the user came back here.
-    useChanges(() => isFront.current && load(month));
+    useChanges(made => {
+        change(made);
+        if (isFront.current) {
+            reload();
+        }
+    });
 
     return (
         <div class='screen'>
@@ -85,18 +88,12 @@ export function Calendar() {
                     <Slider at={month} onSlide={slide}>
                         {at =>
                             (at === month || withNeighbours) && (
-                                <MonthGrid month={at} selected={day} marks={months[at]?.marks} onSelect={setDay} />
+                                <MonthGrid month={at} selected={day} marks={months.get(at)?.marks} onSelect={setDay} />
                             )
                         }
                     </Slider>
                 </div>
-                {entries ? (
-                    <DayList day={day} entries={entries} />
-                ) : failed ? (
-                    <Failed onRetry={() => load(month)} />
-                ) : (
-                    <Loading />
-                )}
+                {entries ? <DayList day={day} entries={entries} /> : failed ? <Failed onRetry={reload} /> : <Loading />}
             </div>
             <Menu
                 entries={[

@@ -20,11 +20,16 @@ const QUICK = 0.4;
  */
 export function Slider({ at, onSlide, children }: SliderProps) {
     const frame = useRef<HTMLDivElement>(null);
+    /** Panels lie near the first one: at great distances browsers draw nothing while they move. */
+    const first = useRef(at);
     const before = useRef(at);
     const touch = useRef<{ x: number; y: number; time: number; slides: boolean } | undefined>(undefined);
     const jumps = Math.abs(at - before.current) > 1;
 
     before.current = at;
+    if (jumps) {
+        first.current = at;
+    }
 
     function move({ clientX, clientY, pointerId, buttons }: PointerEvent) {
         const begun = touch.current;
@@ -74,9 +79,14 @@ export function Slider({ at, onSlide, children }: SliderProps) {
             onPointerUp={release}
             onPointerCancel={release}
         >
-            <div class={`panels ${jumps ? 'jumping' : ''}`} style={{ '--at': at }}>
+            <div class={`panels ${jumps ? 'jumping' : ''}`} style={{ '--at': at - first.current }}>
                 {[at - 1, at, at + 1].map(each => (
-                    <div class='panel' key={each} style={{ left: `${each * 100}%` }} inert={each !== at}>
+                    <div
+                        class='panel'
+                        key={each}
+                        style={{ left: `${(each - first.current) * 100}%` }}
+                        inert={each !== at}
+                    >
                         {children(each)}
                     </div>
                 ))}

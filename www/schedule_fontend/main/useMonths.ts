@@ -2,49 +2,51 @@ import { useRef, useState } from 'preact/hooks';
 
 import { api } from '../api';
 import type { Schedule } from '../api/records';
+import { applyChange, type Change } from '../changes';
 import { tellFailure } from '../parts/failures';
 import { type Dated, type Marks, markDays, readSpan } from '../rules/occurrences';
 import { dateText, type WallTime } from '../rules/time';
 import { daysOfGrid } from './grid';
 
 interface Month {
-    schedules: Dated[];
+    records: Schedule[];
+    dated: Dated[];
     marks: Map<WallTime, Marks>;
 }
 
 function readMonth(month: number, records: Schedule[]): Month {
-    const schedules = records.map(readSpan);
+    const dated = records.map(readSpan);
 
-    return { schedules, marks: markDays(schedules, daysOfGrid(month)) };
+    return { records, dated, marks: markDays(dated, daysOfGrid(month)) };
 }
 
 /** What the server told of each month, by its number, and how many invitations wait for an answer. */
 export function useMonths() {
-    const [months, setMonths] = useState<Record<number, Month | undefined>>({});
+    const [months, setMonths] = useState<ReadonlyMap<number, Month>>(new Map());
     const [invitations, setInvitations] = useState(0);
     const [failed, setFailed] = useState(false);
-    const turn = useRef(0);
+    const turns = useRef<Record<number, number>>({});
     const profile = useRef<Promise<unknown> | undefined>(undefined);
 
     async function load(month: number) {
-        const mine = ++turn.current;
+        const mine = (turns.current[month] ?? 0) + 1;
         const days = daysOfGrid(month);
 
+        turns.current[month] = mine;
         setFailed(false);
         try {
             const result = await api.month(dateText(days[0]), dateText(days[days.length - 1]));
 
-            // After this month no other was asked for.
-            if (mine === turn.current) {
+            if (mine === turns.current[month]) {
                 const records = [...result.noRepeatSchedules, ...result.repeatSchedules];
 
                 setInvitations(result.unconfirmedCount ?? 0);
-                setMonths(known => ({ ...known, [month]: readMonth(month, records) }));
+                setMonths(known => new Map(known).set(month, readMonth(month, records)));
             }
             // Once, and never in the way of the first month.
             profile.current ??= api.saveProfile().catch(() => undefined);
         } catch (error) {
-            if (mine === turn.current) {
+            if (mine === turns.current[month]) {
                 setFailed(true);
                 tellFailure(error);
             }
@@ -55,8 +57,17 @@ export function useMonths() {
         months,
         invitations,
         failed,
-        load,
-        /** Forgets all but these two, since what was done on another screen may have changed any month. */
-        keep: (one: number, other: number) => setMonths(known => ({ [one]: known[one], [other]: known[other] }))
+        /** Shows at once what the user did, wherever that was. */
+        change: (change: Change) =>
+            setMonths(
+                known =>
+                    new Map([...known].map(([at, { records }]) => [at, readMonth(at, applyChange(records, change))]))
+            ),
+        /** Asks for these months, and forgets all others: what was done on another screen may have changed any. */
+        refresh(wanted: number[]) {
+            setMonths(known => new Map([...known].filter(([month]) => wanted.includes(month))));
+            new Set(wanted).forEach(load);
+        },
+        load
     };
 }

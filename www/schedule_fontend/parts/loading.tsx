@@ -4,8 +4,8 @@ import { Failed, type LoadedValue, Loading, useLoaded } from '../../foundation/u
 import { tellFailure } from './failures';
 
 /** A value from the server. A failure is told to whoever still looks at the screen. */
-export function useTold<T>(load: () => Promise<T>) {
-    const loaded = useLoaded(load);
+export function useTold<T>(load: () => Promise<T>, inputs?: unknown[]) {
+    const loaded = useLoaded(load, inputs);
 
     useEffect(() => {
         if (loaded.error !== undefined) {

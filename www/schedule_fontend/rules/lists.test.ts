@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { ListedSchedule, RepeatRule, Schedule } from '../api/records';
 import { type DayGroup, groupFound, groupListed, groupOfDay, timesOf } from './lists';
 import { progressOf } from './tasks';
-import { dateText, groupText, readTime, spanText } from './time';
+import { dateText, groupText, readDay, readTime, spanText } from './time';
 
 const schedule = (subject: string, start: string, end: string, repeat: RepeatRule = 'NONE') =>
     ({ subject, timeScope: { start, end }, repeat, isFullDay: start.length === 10 }) as Schedule;
@@ -100,6 +100,13 @@ test.each([
                 }))
         )
     ).toBe(percentage);
+});
+
+test('an address may name a day that there is not', () => {
+    expect(['2024-02-29', '2024-02-30', '2024-13-01', '0001-01-01', 'x', ''].map(readDay)).toEqual([
+        readTime('2024-02-29'),
+        ...Array(5).fill(undefined)
+    ]);
 });
 
 test.each([

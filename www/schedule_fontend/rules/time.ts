@@ -74,6 +74,13 @@ export const longDayText = (time: WallTime) => `${longText(time)} 星期${weekda
 /** "2015 • 一月" */
 export const monthText = (month: number) => `${Math.floor(month / 12)} • ${MONTHS[month % 12]}月`;
 
+/** The day that an address names, if there is such a one. */
+export function readDay(text = ''): WallTime | undefined {
+    const day = dayOf(readTime(text));
+
+    return day && dateText(day) === text.slice(0, 10) ? day : undefined;
+}
+
 interface Span {
     isFullDay: boolean;
     timeScope: { start: string; end: string };

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { isRefusal } from '../../foundation/http';
+import { isRefusal, isUnanswered } from '../../foundation/http';
 import { type ScreenProps, useBackKey, useClose } from '../../foundation/nav';
 import { alert, confirm, Header, loading } from '../../foundation/ui';
 import { api, me } from '../api';
@@ -19,8 +19,10 @@ import {
     newForm,
     updateBody
 } from '../rules/editor';
-import { dayOf, readTime, today } from '../rules/time';
+import { readDay, today } from '../rules/time';
 import { ScheduleForm } from './ScheduleForm';
+
+const MAYBE_SAVED = '服务器没有回应，日程可能已保存。请先查看日程列表，再决定是否重试';
 
 interface EditingProps {
     title: string;
@@ -61,7 +63,10 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
             if (id && isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
                 leaveGone(id);
             } else {
-                tellFailure(error, '日程保存失败，请稍后重试');
+                if (isUnanswered(error)) {
+                    tellChange({ kind: 'created' });
+                }
+                tellFailure(error, '日程保存失败，请稍后重试', MAYBE_SAVED);
             }
         } finally {
             busy.close();
@@ -89,9 +94,9 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
 
 export function NewSchedule({ params }: ScreenProps) {
     const [first] = useState(() => {
-        const day = params.day ? readTime(params.day) : today();
+        const day = readDay(params.day);
 
-        return newForm(me(), day === today() ? undefined : dayOf(day));
+        return newForm(me(), day === today() ? undefined : day);
     });
 
     async function save(form: Form) {

@@ -83,8 +83,10 @@ function Content({ schedule, change, entries }: ContentProps) {
     async function removeComment({ _id }: ShownEntry) {
         if (await choose([{ text: '删除', value: true, danger: true }])) {
             try {
-                await api.removeComment(_id);
-                dropComment(_id);
+                await list.during(async () => {
+                    await api.removeComment(_id);
+                    dropComment(_id);
+                });
             } catch (error) {
                 tellFailure(error, '删除评论失败');
             }
@@ -111,8 +113,11 @@ function Content({ schedule, change, entries }: ContentProps) {
                 </div>
             )}
             <div class='scroller'>
-                <Information schedule={schedule} actions={actions} />
-                <PagedList list={list} empty={<p class='no-comments'>暂无评论</p>}>
+                <PagedList
+                    list={list}
+                    head={<Information schedule={schedule} actions={actions} />}
+                    empty={<p class='no-comments'>暂无评论</p>}
+                >
                     {entry => <EntryRow key={entry.key} entry={entry} noun={noun} onTap={tapOn(entry)} />}
                 </PagedList>
             </div>
@@ -149,14 +154,15 @@ export function Detail({ params }: ScreenProps) {
     const [id] = useState(() => params.scheduleID || pageParams().scheduleID || lastOpened());
     const { loaded, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
-    const entries = useEntries(id);
+    const { list, ...others } = useEntries(id);
+    const reload = async () => void (await Promise.all([loaded.reload(), list.reload()]));
 
     return loaded.value ? (
-        <Content schedule={loaded.value} change={change} entries={entries} />
+        <Content schedule={loaded.value} change={change} entries={{ ...others, list: { ...list, reload } }} />
     ) : (
         <>
             <Header title='' />
-            <Waiting of={loaded} />
+            <Waiting of={{ ...loaded, reload }} />
         </>
     );
 }

@@ -1,59 +1,37 @@
-import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
+import { useMemo, useRef, useState } from 'preact/hooks';
 
 import { goBack } from '../../foundation/nav';
-import { Failed, Header, Loading } from '../../foundation/ui';
+import { Header, type LoadedValue, Loading, useSettled } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { tellFailure } from '../parts/failures';
 import { Icon } from '../parts/Icon';
+import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
 import { groupFound } from '../rules/lists';
 
 /** A pause this long in typing starts the search. */
 const PAUSE = 710;
+const NOTHING: QueryResult = { noRepeatSchedules: [], repeatSchedules: [] };
+
+function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
+    const groups = useMemo(() => found.value && groupFound(found.value), [found.value]);
+
+    if (!groups) {
+        return <Waiting of={found} />;
+    }
+
+    return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
+}
 
 export function Search() {
     const [text, setText] = useState('');
-    const [result, setResult] = useState<QueryResult>();
-    const [state, setState] = useState<'idle' | 'searching' | 'failed'>('idle');
     const field = useRef<HTMLInputElement>(null);
-    const wanted = useRef(text);
-    const groups = useMemo(() => result && groupFound(result), [result]);
+    const subject = useSettled(text, PAUSE);
+    const found = useTold(async () => (subject ? api.find({ subject }) : NOTHING), [subject]);
 
-    wanted.current = text;
-
-    async function search() {
-        setState('searching');
-        try {
-            const found = await api.find({ subject: text });
-
-            // The user may have typed on meanwhile.
-            if (wanted.current === text) {
-                setResult(found);
-                setState('idle');
-            }
-        } catch (error) {
-            if (wanted.current === text) {
-                setState('failed');
-                tellFailure(error);
-            }
-        }
-    }
-
-    // biome-ignore lint/correctness/useExhaustiveDependencies: only typing starts a search.
-    useEffect(() => {
-        setState('idle');
-        if (text) {
-            const timer = setTimeout(search, PAUSE);
-
-            return () => clearTimeout(timer);
-        }
-        setResult(undefined);
-    }, [text]);
-
-    useChanges(change => setResult(known => known && applyToResult(known, change)));
+    useChanges(change => found.value && found.change(applyToResult(found.value, change)));
 
     return (
         <div class='screen'>
@@ -81,10 +59,7 @@ export function Search() {
                 </button>
             </div>
             <div class='scroller' onTouchStart={() => field.current?.blur()}>
-                {state === 'failed' && <Failed onRetry={search} />}
-                {state === 'searching' && !groups && <Loading />}
-                {groups &&
-                    (groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />)}
+                {text !== subject ? <Loading /> : subject && <Found of={found} />}
             </div>
         </div>
     );

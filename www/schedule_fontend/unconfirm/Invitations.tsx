@@ -1,6 +1,6 @@
-import { useShown } from '../../foundation/nav';
 import { Avatar, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
+import { useChanges } from '../changes';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
 import { ScheduleRow } from '../parts/ScheduleRow';
@@ -10,11 +10,7 @@ import { spanText } from '../rules/time';
 export function Invitations() {
     const invitations = useTold(api.invitations);
 
-    useShown(({ again }) => {
-        if (again) {
-            invitations.reload();
-        }
-    });
+    useChanges(invitations.reload);
 
     return (
         <>
