@@ -22,6 +22,7 @@ const event =
 export const createToolbarEvent = event('toolbar');
 export const createBreakoutRoomsEvent = event('breakout.rooms');
 export const createConnectionEvent = event('connection');
+export const createRemoteVideoMenuButtonEvent = event('remote.video.menu');
 
 export const createAudioOnlyChangedEvent = (enabled: boolean): AnalyticsEvent => ({
     action: `audio.only.${enabled ? 'enabled' : 'disabled'}`

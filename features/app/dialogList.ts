@@ -5,23 +5,39 @@ import { ConfirmationDialog } from '../base/dialog/components/ConfirmationDialog
 import { MessageDialog } from '../base/dialog/components/MessageDialog';
 import { TextInputDialog } from '../base/dialog/components/TextInputDialog';
 import type { DialogComponents, SheetComponents } from '../base/dialog/types';
+import { RoomActionsSheet } from '../breakout-rooms/components/RoomActionsSheet';
+import { RoomRenameDialog } from '../breakout-rooms/components/RoomRenameDialog';
+import { SendToRoomSheet } from '../breakout-rooms/components/SendToRoomSheet';
 import { ConnectionStatusSheet } from '../connection-indicator/components/ConnectionStatusSheet';
 import { DisplayNamePrompt } from '../display-name/components/DisplayNamePrompt';
 import { AudioRoutePicker } from '../mobile/audio-mode/components/AudioRoutePicker';
 import { PageReloadDialog } from '../overlay/components/PageReloadDialog';
+import { ContextMenuMore } from '../participants-pane/components/ContextMenuMore';
 import { RoomLockPrompt } from '../room-lock/components/RoomLockPrompt';
 import { HangupMenu } from '../toolbox/components/HangupMenu';
 import { OverflowMenu } from '../toolbox/components/OverflowMenu';
+import { MuteEveryoneDialog } from '../video-menu/components/MuteEveryoneDialog';
+import {
+    GrantModeratorDialog,
+    KickRemoteParticipantDialog,
+    MuteRemoteParticipantsVideoDialog
+} from '../video-menu/components/participantDialogs';
+import { RemoteParticipantMenu } from '../video-menu/components/RemoteParticipantMenu';
 
 /** What is drawn for each name. Only the root component imports this file, so a dialog may open others. */
 export const dialogs: DialogComponents = {
     ConfirmationDialog,
     DisplayNamePrompt,
+    GrantModeratorDialog,
+    KickRemoteParticipantDialog,
     LoginDialog,
     LogoutDialog,
     MessageDialog,
+    MuteEveryoneDialog,
+    MuteRemoteParticipantsVideoDialog,
     PageReloadDialog,
     RoomLockPrompt,
+    RoomRenameDialog,
     TextInputDialog,
     WaitForOwnerDialog
 };
@@ -29,6 +45,10 @@ export const dialogs: DialogComponents = {
 export const sheets: SheetComponents = {
     AudioRoutePicker,
     ConnectionStatusSheet,
+    ContextMenuMore,
     HangupMenu,
-    OverflowMenu
+    OverflowMenu,
+    RemoteParticipantMenu,
+    RoomActionsSheet,
+    SendToRoomSheet
 };

@@ -57,6 +57,7 @@ import { reducer as e2eeState } from '../e2ee/reducer';
 import { reducer as etherpadState } from '../etherpad/reducer';
 import * as filmstrip from '../filmstrip/middleware';
 import { reducer as filmstripState } from '../filmstrip/reducer';
+import * as followMe from '../follow-me/middleware';
 import { reducer as followMeState } from '../follow-me/reducer';
 import { reducer as inviteState } from '../invite/reducer';
 import * as largeVideo from '../large-video/middleware';
@@ -76,6 +77,7 @@ import * as wakeLock from '../mobile/wake-lock/middleware';
 import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
+import { reducer as participantsPaneState } from '../participants-pane/reducer';
 import * as reactions from '../reactions/middleware';
 import * as recentList from '../recent-list/middleware';
 import * as recentListState from '../recent-list/reducer';
@@ -93,6 +95,7 @@ import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
 import * as videoQuality from '../video-quality/middleware';
 import * as videoQualityState from '../video-quality/reducer';
+import * as visitors from '../visitors/middleware';
 import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
 import { reducer as appState } from './reducer';
@@ -146,6 +149,7 @@ export const features: Feature[] = [
     { name: 'display-name', ...displayName },
     { name: 'e2ee', ...e2ee },
     { name: 'filmstrip', ...filmstrip },
+    { name: 'follow-me', ...followMe },
     { name: 'large-video', ...largeVideo },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },
@@ -159,6 +163,7 @@ export const features: Feature[] = [
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
     { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
     { name: 'video-quality', ...videoQuality },
+    { name: 'visitors', ...visitors },
     { name: 'app', ...app }
 ];
 
@@ -206,6 +211,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/mobile/audio-mode': audioModeState,
     'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
+    'features/participants-pane': participantsPaneState,
     'features/recent-list': recentListState.reducer,
     'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,

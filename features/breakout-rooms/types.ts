@@ -21,3 +21,13 @@ declare module '../base/redux/types' {
         UPDATE_BREAKOUT_ROOMS: { rooms: BreakoutRooms; roomCounter: number };
     }
 }
+
+declare module '../base/dialog/types' {
+    interface Dialogs {
+        RoomRenameDialog: { jid: string; name?: string };
+    }
+    interface Sheets {
+        RoomActionsSheet: { roomId: string };
+        SendToRoomSheet: { participantJid: string; participantName: string; roomId: string };
+    }
+}

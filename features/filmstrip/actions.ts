@@ -18,6 +18,13 @@ export const setVisibleRemoteParticipants = (startIndex: number, endIndex: numbe
     endIndex
 });
 
+/** How loud somebody is played, where 1 is as they are. */
+export const setVolume = (participantId: string, volume: number): Action => ({
+    type: 'SET_VOLUME',
+    participantId,
+    volume
+});
+
 export function setTileViewDimensions(): Thunk {
     return (dispatch, getState) => {
         dispatch({

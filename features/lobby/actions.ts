@@ -80,14 +80,15 @@ export function admitMultiple(participants: KnockingParticipant[]): Thunk {
     return (_, getState) => getCurrentConference(getState())?.lobbyApproveAccess(participants.map(({ id }) => id));
 }
 
-export function toggleLobbyMode(enabled: boolean): Thunk {
-    return (_, getState) => {
+/** Asks for it; rejects when the meeting refuses. The state follows what the meeting tells. */
+export function toggleLobbyMode(enabled: boolean): Thunk<Promise<void>> {
+    return async (_, getState) => {
         const conference = getCurrentConference(getState());
 
         if (!enabled) {
             conference?.disableLobby();
         } else if (isEnablingLobbyAllowed(getState())) {
-            conference?.enableLobby();
+            await conference?.enableLobby();
         } else {
             logger.info('Ignoring enable lobby request because there are visitors in the call already.');
         }

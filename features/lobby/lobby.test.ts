@@ -78,9 +78,13 @@ test('a moderator lets people in from the notice', async () => {
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toHaveLength(3);
 
-    await knock('Dora', 'Emil');
-    notice()?.customActionHandler?.[0]();
+    await knock('Emil');
+    notice()?.customActionHandler?.[1]();
     await client.settle();
     expect(notice()).toBeUndefined();
-    expect(client.names('daily')).toHaveLength(5);
+    expect(client.names('daily')).toHaveLength(3);
+
+    await knock('Dora');
+    await client.open('other');
+    expect(client.getState()['features/lobby']).toMatchObject({ knockingParticipants: [], lobbyEnabled: false });
 });

@@ -2,15 +2,18 @@ import { conferenceWillJoin } from '../base/conference/actions';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
+import { getFirstLoadableAvatarUrl } from '../base/participants/avatar';
+import { getNormalizedDisplayName, getParticipantDisplayName } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { openDisplayNamePrompt } from '../display-name/actions';
-import { hideNotification, showNotification } from '../notifications/actions';
-import { LOBBY_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { showNotification } from '../notifications/actions';
+import { LOBBY_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { tellWhoWantsIn } from '../participants-pane/notice';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
+import { isTestModeEnabled } from '../testing/functions';
 import {
-    admitMultiple,
     hideLobbyScreen,
     knockingParticipantLeft,
     openLobbyScreen,
@@ -35,11 +38,13 @@ export const middleware: Middleware = store => next => action => {
         case 'CONFERENCE_JOINED':
             store.dispatch(hideLobbyScreen());
             break;
-        case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED':
-        case 'KNOCKING_PARTICIPANT_LEFT': {
+        case 'ENDPOINT_MESSAGE_RECEIVED':
+            tellWhatHappened(store, action);
+            break;
+        case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED': {
             const result = next(action);
 
-            refreshKnockingNotification(store);
+            findAvatar(store, action.participant.id);
 
             return result;
         }
@@ -84,48 +89,43 @@ function conferenceFailed({ dispatch, getState }: Store, action: ActionOf<'CONFE
     }
 }
 
-/** Tells a moderator who waits; a single one can be refused as well. */
-function refreshKnockingNotification({ dispatch, getState }: Store) {
-    const waiting = getKnockingParticipants(getState());
+/** The picture of somebody who waits, as soon as it is found to load. */
+async function findAvatar({ dispatch, getState }: Store, id: string) {
+    const find = () => getKnockingParticipants(getState()).find(participant => participant.id === id);
+    const participant = find();
 
-    if (waiting.length === 0) {
-        dispatch(hideNotification(LOBBY_NOTIFICATION_ID));
-
+    if (!participant || participant.loadableAvatarUrl || getState()['features/base/config'].disableThirdPartyRequests) {
         return;
     }
-    const [{ id, name }] = waiting;
-    const answer = (approved: boolean) => () => {
-        dispatch(hideNotification(LOBBY_NOTIFICATION_ID));
-        dispatch(setKnockingParticipantApproval(id, approved));
-    };
-    const admitAll = () => {
-        dispatch(hideNotification(LOBBY_NOTIFICATION_ID));
-        dispatch(admitMultiple(waiting));
+    const { src } = (await getFirstLoadableAvatarUrl(participant, getState())) ?? {};
+
+    if (typeof src === 'string' && find()) {
+        dispatch(participantIsKnockingOrUpdated({ id, loadableAvatarUrl: src }));
+    }
+}
+
+/** Somebody tells what a moderator did at the lobby. */
+function tellWhatHappened({ dispatch, getState }: Store, { data, participant }: ActionOf<'ENDPOINT_MESSAGE_RECEIVED'>) {
+    if (data?.type !== 'lobby-notify') {
+        return;
+    }
+    const events: Record<string, string | undefined> = {
+        'LOBBY-ACCESS-DENIED': 'lobby.notificationLobbyAccessDenied',
+        'LOBBY-ACCESS-GRANTED': 'lobby.notificationLobbyAccessGranted',
+        'LOBBY-ENABLED': data.value ? 'lobby.notificationLobbyEnabled' : 'lobby.notificationLobbyDisabled'
     };
 
     dispatch(
         showNotification(
-            waiting.length === 1
-                ? {
-                      customActionHandler: [answer(true), answer(false)],
-                      customActionNameKey: ['participantsPane.actions.admit', 'participantsPane.actions.reject'],
-                      customActionType: ['primary', 'destructive'],
-                      descriptionKey: 'notify.participantWantsToJoin',
-                      icon: NOTIFICATION_ICON.PARTICIPANT,
-                      title: name,
-                      uid: LOBBY_NOTIFICATION_ID
-                  }
-                : {
-                      customActionHandler: [admitAll],
-                      customActionNameKey: ['participantsPane.actions.admitAll'],
-                      customActionType: ['primary'],
-                      descriptionKey: 'notify.participantsWantToJoin',
-                      icon: NOTIFICATION_ICON.PARTICIPANTS,
-                      titleArguments: { waitingParticipants: waiting.length },
-                      titleKey: 'notify.waitingParticipants',
-                      uid: LOBBY_NOTIFICATION_ID
-                  },
-            NOTIFICATION_TIMEOUT_TYPE.STICKY
+            {
+                descriptionArguments: {
+                    originParticipantName: getParticipantDisplayName(getState(), participant.getId()),
+                    targetParticipantName: getNormalizedDisplayName(String(data.name ?? ''))
+                },
+                descriptionKey: Object.hasOwn(events, data.event) ? events[data.event] : undefined,
+                titleKey: 'lobby.notificationTitle'
+            },
+            isTestModeEnabled(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
         )
     );
 }
@@ -146,5 +146,17 @@ export const observers = [
             );
             conference?.on(events.LOBBY_USER_LEFT, id => dispatch(knockingParticipantLeft(id)));
         }
+    ),
+    observe(getKnockingParticipants, (waiting, { dispatch }) =>
+        dispatch(
+            tellWhoWantsIn(
+                LOBBY_NOTIFICATION_ID,
+                waiting.map(({ id, name }) => ({
+                    admit: () => dispatch(setKnockingParticipantApproval(id, true)),
+                    name,
+                    reject: () => dispatch(setKnockingParticipantApproval(id, false))
+                }))
+            )
+        )
     )
 ];

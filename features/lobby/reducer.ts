@@ -17,7 +17,14 @@ export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): Lobb
             return action.outcome.next === 'name' ? set(state, 'isDisplayNameRequiredError', true) : state;
         case 'CONFERENCE_JOINED':
         case 'CONFERENCE_LEFT':
-            return assign(state, { knocking: false, passwordJoinFailed: false });
+        case 'CONFERENCE_WILL_LEAVE':
+            // Each meeting tells anew who waits for it.
+            return assign(state, {
+                knocking: false,
+                knockingParticipants: state.knockingParticipants.length > 0 ? [] : state.knockingParticipants,
+                lobbyEnabled: false,
+                passwordJoinFailed: false
+            });
         case 'SET_ROOM':
             return DEFAULT_STATE;
         case 'SET_PASSWORD':

@@ -3,8 +3,8 @@ export interface KnockingParticipant {
     id: string;
     name?: string;
     email?: string;
+    avatarURL?: string;
     loadableAvatarUrl?: string;
-    isUsingCORS?: boolean;
     /** Lobby identifier of the moderator who chats with this participant. */
     chattingWithModerator?: string;
 }

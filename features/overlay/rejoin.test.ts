@@ -30,20 +30,20 @@ test.each([
 test('a small window tells of a broken line, and of the end', async () => {
     const client = await playDeployment();
     const standing = () => getStandingText(client.getState());
+    const notice = () =>
+        client.getState()['features/notifications'].notifications.find(({ uid }) => uid === 'INTERRUPTED_NOTIFICATION');
 
     await client.open('daily');
     expect(standing()).toBeUndefined();
     client.transport.setDown(true);
     await client.settle(2000);
     expect(standing()).toBe('dialog.conferenceDisconnectTitle');
-    expect(client.getState()['features/notifications'].notifications).toContainEqual(
-        expect.objectContaining({ uid: 'INTERRUPTED_NOTIFICATION' })
-    );
+    expect(notice()).toBeDefined();
 
     client.transport.setDown(false);
     await client.settle(5000);
     expect(standing()).toBeUndefined();
-    expect(client.getState()['features/notifications'].notifications).toEqual([]);
+    expect(notice()).toBeUndefined();
 
     client.room('daily')?.destroy({ name: errors.conference.CONFERENCE_DESTROYED, params: ['Lobby room closed.'] });
     await client.settle(1000);

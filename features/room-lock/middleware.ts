@@ -1,4 +1,5 @@
 import type { Middleware } from '../base/redux/types';
+import { showErrorNotification } from '../notifications/actions';
 import { _openPasswordRequiredPrompt } from './actions';
 
 /** A locked room is no failure: the user is asked for its password, and the same conference joins again. */
@@ -6,6 +7,9 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
+        if (action.type === 'SET_PASSWORD_FAILED') {
+            dispatch(showErrorNotification({ descriptionKey: 'dialog.lockMessage', titleKey: 'dialog.lockTitle' }));
+        }
         if (action.type !== 'CONFERENCE_FAILED' || action.outcome.next !== 'password') {
             return next(action);
         }

@@ -1,13 +1,15 @@
 import { AUDIO_MUTE, createRemoteMuteConfirmedEvent, createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { rejectParticipantAudio, rejectParticipantVideo, showModeratedNotification } from '../av-moderation/actions';
+import { openSheet } from '../base/dialog/actions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import { isUnmuteRefused } from '../base/media/functions';
 import { muteRemoteParticipant } from '../base/participants/actions';
-import { getLocalParticipant, getRemoteParticipants } from '../base/participants/functions';
+import { getLocalParticipant, getParticipantById, getRemoteParticipants } from '../base/participants/functions';
 import type { Thunk } from '../base/redux/types';
 import { toggleScreensharing } from '../base/tracks/actions';
+import { showConnectionStatus } from '../connection-indicator/actions';
 import { logger } from './logger';
 
 type MutableMedia = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
@@ -28,9 +30,8 @@ export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSh
         if (!isMutable(mediaType)) {
             return;
         }
-        // Who may not speak yet doesn't open the camera from here either.
-        if (!enable && isUnmuteRefused(MEDIA_TYPE.AUDIO, getState())) {
-            dispatch(showModeratedNotification(MEDIA_TYPE.AUDIO));
+        if (!enable && isUnmuteRefused(mediaType, getState())) {
+            dispatch(showModeratedNotification(mediaType));
 
             return;
         }
@@ -65,11 +66,29 @@ export function muteAllParticipants(exclude: string[], mediaType: MutableMedia):
         if (!exclude.includes(getLocalParticipant(state)?.id ?? '')) {
             dispatch(muteLocal(true, mediaType, mediaType !== MEDIA_TYPE.AUDIO));
         }
-        for (const id of getRemoteParticipants(state).keys()) {
-            if (!exclude.includes(id)) {
+        for (const [id, { fakeParticipant }] of getRemoteParticipants(state)) {
+            if (!fakeParticipant && !exclude.includes(id)) {
                 dispatch(muteRemote(id, mediaType));
                 dispatch(mediaType === MEDIA_TYPE.AUDIO ? rejectParticipantAudio(id) : rejectParticipantVideo(id));
             }
+        }
+    };
+}
+
+/** Offers what can be done with somebody in the meeting. */
+export function showParticipantMenu(participantId: string): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+        const participant = getParticipantById(state, participantId);
+
+        if (participant?.local) {
+            dispatch(showConnectionStatus(participantId));
+        } else if (
+            participant &&
+            !participant.fakeParticipant &&
+            !state['features/base/config'].remoteVideoMenu?.disabled
+        ) {
+            dispatch(openSheet('RemoteParticipantMenu', { participantId }));
         }
     };
 }

@@ -38,7 +38,7 @@ export const clientOptions = {
     target: 'es2022',
     jsx: 'automatic',
     mainFields: ['browser', 'module', 'main'],
-    conditions: ['browser', 'import', 'module'],
+    conditions: ['browser', 'module'],
     resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'],
     loader: {
         '.js': 'jsx',

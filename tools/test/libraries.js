@@ -15,6 +15,7 @@ const LIBRARIES = [
     '@react-native-async-storage/async-storage',
     '@react-native-clipboard/clipboard',
     '@react-native-community/netinfo',
+    '@react-native-community/slider',
     '@react-navigation/elements',
     '@react-navigation/native',
     '@react-navigation/stack',

@@ -63,6 +63,7 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         case 'SET_ROOM':
             // The last meeting's subject must not name the next one.
             return assign(state, {
+                followMeEnabled: undefined,
                 outcome: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
                 subject: undefined

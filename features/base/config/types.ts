@@ -209,7 +209,12 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     oldConfig?: any;
     opusMaxAverageBitrate?: number;
     p2p?: { enabled?: boolean; [key: string]: any };
-    participantsPane?: { hideModeratorSettingsTab?: boolean };
+    participantsPane?: {
+        enabled?: boolean;
+        hideModeratorSettingsTab?: boolean;
+        hideMoreActionsButton?: boolean;
+        hideMuteAllButton?: boolean;
+    };
     peopleSearchQueryTypes?: string[];
     peopleSearchUrl?: string;
     preferredTranscribeLanguage?: string;

@@ -47,7 +47,7 @@ export interface ModalDialogProps<Value = undefined> {
 }
 
 export interface ConfirmationDialogProps extends ModalDialogProps {
-    title?: string;
+    title?: TextReference;
     descriptionKey?: TextReference;
     children?: ReactNode;
     cancelLabel?: string;

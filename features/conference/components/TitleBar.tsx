@@ -7,6 +7,7 @@ import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY } from '../../labels/constants';
 import { AudioRouteButton } from '../../mobile/audio-mode/components/AudioRouteButton';
+import { ParticipantsTitleButton } from '../../participants-pane/components/ParticipantsTitleButton';
 import { isRoomNameEnabled } from '../../prejoin/functions';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { AudioOnlyLabel } from './AudioOnlyLabel';
@@ -50,6 +51,7 @@ export function TitleBar({ createOnPress }: Props) {
             </View>
             <ToggleCameraButton styles={titleBarButtonStyles} />
             <AudioRouteButton styles={titleBarButtonStyles} />
+            <ParticipantsTitleButton styles={titleBarButtonStyles} />
         </View>
     ) : null;
 }

@@ -4,16 +4,16 @@ import { shallowEqual } from 'react-redux';
 
 import { IconMicSlash, IconModerator, IconPin, IconRaiseHand, IconScreenshare } from '../../base/icons/constants';
 import { pinParticipant } from '../../base/participants/actions';
-import { getLocalParticipant, getParticipantDisplayName } from '../../base/participants/functions';
+import { getParticipantDisplayName } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { Container } from '../../base/ui/components/Container';
-import { showConnectionStatus } from '../../connection-indicator/actions';
 import { BaseIndicator } from '../../connection-indicator/components/BaseIndicator';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
 import { ParticipantView } from '../../large-video/components/ParticipantView';
 import { toggleToolboxVisible } from '../../toolbox/actions';
+import { showParticipantMenu } from '../../video-menu/actions';
 import { AVATAR_SIZE, SMALL_THUMBNAIL_SIZE, SQUARE_TILE_ASPECT_RATIO, THUMBNAIL_MARGIN } from '../constants';
 import { getThumbnailFacts, type ThumbnailFacts } from '../thumbnail';
 
@@ -30,7 +30,6 @@ interface Props {
 export const Thumbnail = memo(function Thumbnail({ height, participantId, tileView = false }: Props) {
     const dispatch = useDispatch();
     const facts = useSelector(state => getThumbnailFacts(state, participantId, tileView), shallowEqual);
-    const isLocal = useSelector(state => getLocalParticipant(state)?.id === participantId);
     const name = useSelector(state => getParticipantDisplayName(state, participantId));
 
     const press = () => {
@@ -46,7 +45,7 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             accessibilityLabel={name}
             accessibilityState={{ selected: facts.isPinned }}
             onClick={press}
-            onLongPress={isLocal ? () => dispatch(showConnectionStatus(participantId)) : undefined}
+            onLongPress={() => dispatch(showParticipantMenu(participantId))}
             style={[
                 styles.thumbnail,
                 tileView ? { aspectRatio: SQUARE_TILE_ASPECT_RATIO, height } : styles.small,

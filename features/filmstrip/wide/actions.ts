@@ -14,12 +14,6 @@ export const setUserFilmstripHeight = (height: number): Action => ({ type: 'SET_
 export const setUserFilmstripWidth = (width: number): Action => ({ type: 'SET_USER_FILMSTRIP_WIDTH', width });
 export const setUserIsResizing = (resizing: boolean): Action => ({ type: 'SET_USER_IS_RESIZING', resizing });
 
-export const setVolume = (participantId: string, volume: number): Action => ({
-    type: 'SET_VOLUME',
-    participantId,
-    volume
-});
-
 export const addStageParticipant = (participantId: string, pinned = false): Action => ({
     type: 'ADD_STAGE_PARTICIPANT',
     participantId,

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
+import { RoomsToolbarButton } from '../../breakout-rooms/components/RoomsToolbarButton';
+import { SecurityButton } from '../../security/components/SecurityButton';
 import type { MovableButton } from '../functions';
 import { AudioOnlyButton } from './AudioOnlyButton';
 import { CarModeButton } from './CarModeButton';
@@ -24,7 +26,7 @@ export const overflowRows: Row[][] = [
         { name: 'raiseHand', Button: RaiseHandButton, movesToBar: 'raisehand' }
     ],
     [
-        { name: 'security' },
+        { name: 'security', Button: SecurityButton },
         { name: 'recording' },
         { name: 'liveStreaming' },
         { name: 'salesforce' },
@@ -35,7 +37,7 @@ export const overflowRows: Row[][] = [
         { name: 'screenSharing', Button: ScreenSharingButton, movesToBar: 'screensharing' },
         { name: 'speakerStats' },
         { name: 'tileView', Button: TileViewButton, movesToBar: 'tileview' },
-        { name: 'breakoutRooms' }
+        { name: 'breakoutRooms', Button: RoomsToolbarButton }
     ],
     [{ name: 'subtitles' }, { name: 'sharedDocument' }, { name: 'settings' }]
 ];

@@ -32,7 +32,7 @@ export function ConfirmationDialog({
             ]}
             description={text(descriptionKey)}
             onBack={cancel}
-            title={title && t(title)}
+            title={typeof title === 'object' ? t(title.key, title.params) : title && t(title)}
         >
             {children}
         </DialogFrame>

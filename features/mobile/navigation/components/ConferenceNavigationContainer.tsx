@@ -5,9 +5,12 @@ import { useTranslation } from 'react-i18next';
 
 import { arePollsDisabled } from '../../../base/conference/functions';
 import { useSelector } from '../../../base/redux/hooks';
+import { BreakoutRoomsScreen } from '../../../breakout-rooms/components/BreakoutRoomsScreen';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
+import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
+import { SecurityScreen } from '../../../security/components/SecurityScreen';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
 import {
@@ -35,8 +38,8 @@ const CHAT: Entry = { name: conference.chat, titleKey: 'chat.title' };
 const CHAT_AND_POLLS: Entry = { name: conference.chatandpolls.main, titleKey: 'chat.titleWithPolls' };
 
 const SCREENS: Entry[] = [
-    { name: conference.participants, titleKey: 'participantsPane.title' },
-    { name: conference.security, titleKey: 'security.title' },
+    { name: conference.participants, component: ParticipantsPaneScreen, titleKey: 'participantsPane.title' },
+    { name: conference.security, component: SecurityScreen, titleKey: 'security.title' },
     { name: conference.recording, titleKey: 'recording.title' },
     { name: conference.liveStream, titleKey: 'liveStreaming.title' },
     { name: conference.speakerStats, titleKey: 'speakerStats.speakerStats' },
@@ -53,7 +56,7 @@ const SCREENS: Entry[] = [
     { name: settings.main, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
     { name: conference.subtitles, titleKey: 'transcribing.subtitles' },
-    { name: conference.breakoutRooms, titleKey: 'breakoutRooms.title' }
+    { name: conference.breakoutRooms, component: BreakoutRoomsScreen, titleKey: 'breakoutRooms.title' }
 ];
 
 /** The meeting and the screens that open over it. */

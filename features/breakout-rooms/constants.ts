@@ -1,0 +1,2 @@
+/** What the deployment may offer besides. */
+export const BREAKOUT_ROOMS_RENAME_FEATURE = 'rename';

@@ -1,0 +1,172 @@
+import type { VirelConference } from 'lib-virel-meet';
+
+import { getCurrentConference } from '../base/conference/functions';
+import { pinParticipant } from '../base/participants/actions';
+import {
+    getParticipantById,
+    getPinnedParticipant,
+    isLocalParticipantModerator,
+    isParticipantModerator
+} from '../base/participants/functions';
+import { observe } from '../base/redux/functions';
+import type { Middleware, Store } from '../base/redux/types';
+import { setFilmstripVisible } from '../filmstrip/actions';
+import { setTileView } from '../video-layout/actions';
+import { shouldDisplayTileView } from '../video-layout/functions';
+import { setFollowMeModerator, setFollowMeState } from './actions';
+import { FOLLOW_ME_COMMAND } from './constants';
+import { isFollowMeActive } from './functions';
+import { findChanges } from './layout';
+import { logger } from './logger';
+import type { FollowMeAttributes } from './types';
+
+/** How long somebody is waited for who shall be pinned and isn't there yet. */
+const PIN_TIMEOUT = 31_000;
+const PIN_INTERVAL = 1000;
+
+export const middleware: Middleware = store => {
+    let pinning: ReturnType<typeof setTimeout> | undefined;
+
+    const stopPinning = () => clearTimeout(pinning);
+
+    /** The one to pin may arrive after the command. */
+    const pinWhenKnown = (id: string, timeLeft = PIN_TIMEOUT) => {
+        stopPinning();
+        if (getParticipantById(store.getState(), id)) {
+            store.dispatch(pinParticipant(id));
+        } else if (timeLeft > 0) {
+            pinning = setTimeout(() => pinWhenKnown(id, timeLeft - PIN_INTERVAL), PIN_INTERVAL);
+        }
+    };
+
+    return next => action => {
+        switch (action.type) {
+            case 'CONFERENCE_JOIN_IN_PROGRESS':
+                action.conference.addCommandListener(FOLLOW_ME_COMMAND, ({ attributes }, id) => {
+                    if (mayLead(store, action.conference, id)) {
+                        follow(store, id, attributes, pinWhenKnown, stopPinning);
+                    }
+                });
+                break;
+            case 'CONFERENCE_WILL_LEAVE':
+                stopPinning();
+                store.dispatch(setFollowMeModerator());
+                break;
+            case 'PARTICIPANT_LEFT':
+                if (action.participant.id === store.getState()['features/follow-me'].moderator) {
+                    store.dispatch(setFollowMeModerator());
+                }
+                break;
+        }
+
+        return next(action);
+    };
+};
+
+/** Only moderators, and for a recorder also one whom it doesn't see among the participants. */
+function mayLead({ getState }: Store, conference: VirelConference, id?: string): id is string {
+    const state = getState();
+    const sender = id ? getParticipantById(state, id) : undefined;
+
+    if (sender) {
+        if (!sender.local && !isParticipantModerator(sender)) {
+            logger.warn('Received follow-me command not from moderator');
+        }
+
+        return !sender.local && isParticipantModerator(sender);
+    }
+    const hidden = id ? conference.getParticipantById(id) : undefined;
+    const isAccepted =
+        Boolean(state['features/base/config'].iAmRecorder) &&
+        isParticipantModerator({ role: hidden?.getRole() }) &&
+        Boolean(hidden?.isHiddenFromRecorder());
+
+    if (id && !isAccepted) {
+        logger.warn('Something went wrong with follow-me command');
+    }
+
+    return isAccepted;
+}
+
+function follow(
+    { dispatch, getState }: Store,
+    id: string,
+    attributes: FollowMeAttributes = {},
+    pin: (id: string) => void,
+    stopPinning: () => void
+) {
+    const state = getState();
+
+    if (attributes.off) {
+        stopPinning();
+        dispatch(setFollowMeModerator());
+
+        return;
+    }
+    if (!isFollowMeActive(state)) {
+        dispatch(setFollowMeModerator(id));
+    }
+    const { filmstripVisible, pinned, tileView } = findChanges(
+        attributes,
+        state['features/follow-me'].state,
+        getPinnedParticipant(state)?.id
+    );
+
+    dispatch(setFollowMeState(attributes));
+    if (filmstripVisible !== undefined) {
+        dispatch(setFilmstripVisible(filmstripVisible));
+    }
+    if (tileView !== undefined) {
+        dispatch(setTileView(tileView));
+    }
+    if (pinned) {
+        pin(pinned);
+    } else if (pinned === null) {
+        stopPinning();
+        dispatch(pinParticipant());
+    }
+}
+
+/** Shows everybody the meeting as this moderator sees it. */
+function publish({ getState }: Store, isOff = false) {
+    const state = getState();
+    const conference = getCurrentConference(state);
+
+    if (!conference || !isLocalParticipantModerator(state)) {
+        return;
+    }
+    if (isOff) {
+        // Who comes later would still get the last layout.
+        conference.removeCommand(FOLLOW_ME_COMMAND);
+        conference.sendCommandOnce(FOLLOW_ME_COMMAND, { attributes: { off: true } });
+    } else if (state['features/base/conference'].followMeEnabled) {
+        conference.sendCommand(FOLLOW_ME_COMMAND, {
+            attributes: {
+                filmstripVisible: state['features/filmstrip'].visible,
+                nextOnStage: getPinnedParticipant(state)?.id,
+                sharedDocumentVisible: state['features/etherpad'].editing,
+                tileViewEnabled: shouldDisplayTileView(state)
+            }
+        });
+    }
+}
+
+export const observers = [
+    observe(
+        state => Boolean(state['features/base/conference'].followMeEnabled),
+        (isOn, store) => publish(store, !isOn)
+    ),
+    observe(
+        state => getPinnedParticipant(state)?.id,
+        (_, store) => publish(store)
+    ),
+    observe(
+        state => state['features/etherpad'].editing,
+        (_, store) => publish(store)
+    ),
+    observe(
+        state => state['features/filmstrip'].visible,
+        (_, store) => publish(store)
+    ),
+    observe(shouldDisplayTileView, (_, store) => publish(store))
+];

@@ -1,0 +1,77 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { openDialog, openSheet } from '../../base/dialog/actions';
+import { getFeatureFlag } from '../../base/flags/functions';
+import { IconDotsHorizontal, IconRingGroup } from '../../base/icons/constants';
+import { MEDIA_TYPE } from '../../base/media/constants';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { areBreakoutRoomsSupported } from '../../breakout-rooms/functions';
+import { navigate } from '../../mobile/navigation/conferenceNavigation';
+import { screen } from '../../mobile/navigation/routes';
+import { isMoreActionsVisible, isMuteAllVisible } from '../functions';
+
+/** What a moderator can do with everybody at once. */
+export function PaneModeratorFooter() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const hasRooms = useSelector(
+        state => areBreakoutRoomsSupported(state) && getFeatureFlag(state, 'breakout-rooms.enabled', true)
+    );
+    const canMuteAll = useSelector(isMuteAllVisible);
+    const hasMore = useSelector(isMoreActionsVisible);
+
+    return (
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
+            {hasRooms && (
+                <ThemedButton
+                    icon={IconRingGroup}
+                    labelKey='participantsPane.actions.breakoutRooms'
+                    onClick={() => navigate(screen.conference.breakoutRooms)}
+                    type={BUTTON_TYPES.SECONDARY}
+                />
+            )}
+            {(canMuteAll || hasMore) && (
+                <View style={styles.row}>
+                    {canMuteAll && (
+                        <ThemedButton
+                            labelKey='participantsPane.actions.muteAll'
+                            onClick={() => dispatch(openDialog('MuteEveryoneDialog', { mediaType: MEDIA_TYPE.AUDIO }))}
+                            type={BUTTON_TYPES.SECONDARY}
+                        />
+                    )}
+                    {hasMore && (
+                        <ThemedIconButton
+                            accessibilityLabel={t('participantsPane.actions.moreModerationActions')}
+                            onPress={() => dispatch(openSheet('ContextMenuMore'))}
+                            src={IconDotsHorizontal}
+                            testID='participants.more'
+                            type={BUTTON_TYPES.SECONDARY}
+                        />
+                    )}
+                </View>
+            )}
+        </SafeAreaView>
+    );
+}
+
+const { palette, spacing } = AppTheme;
+
+const styles = StyleSheet.create({
+    footer: {
+        borderTopColor: palette.ui03,
+        borderTopWidth: 1,
+        gap: spacing[2],
+        padding: spacing[3]
+    },
+    row: {
+        flexDirection: 'row',
+        gap: spacing[2],
+        justifyContent: 'flex-end'
+    }
+});

@@ -1,0 +1,104 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+
+import { getParticipantCountWithFake, isLocalParticipantModerator } from '../../base/participants/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { getCurrentRoom } from '../../breakout-rooms/functions';
+import { LobbyParticipantList } from '../../lobby/components/LobbyParticipantList';
+import { VisitorsSection } from '../../visitors/components/VisitorsSection';
+import { getListedParticipantIds } from '../functions';
+import { InviteButtons } from './InviteButtons';
+import { MeetingParticipantRow } from './MeetingParticipantRow';
+import { PaneModeratorFooter } from './PaneModeratorFooter';
+
+const renderRow = ({ item }: { item: string }) => <MeetingParticipantRow id={item} />;
+
+/** Everybody who is in the meeting, or wants to be. */
+export function ParticipantsPaneScreen() {
+    const dispatch = useDispatch();
+    const [search, setSearch] = useState('');
+    const ids = useSelector(state => getListedParticipantIds(state, search), shallowEqual);
+    const isModerator = useSelector(isLocalParticipantModerator);
+
+    useFocusEffect(
+        useCallback(() => {
+            dispatch({ type: 'PARTICIPANTS_PANE_OPEN' });
+
+            return () => {
+                dispatch({ type: 'PARTICIPANTS_PANE_CLOSE' });
+            };
+        }, [dispatch])
+    );
+
+    return (
+        <ScreenContainer footerComponent={() => isModerator && <PaneModeratorFooter />}>
+            <FlatList
+                contentContainerStyle={styles.list}
+                data={ids}
+                initialNumToRender={12}
+                keyboardShouldPersistTaps='handled'
+                keyExtractor={id => id}
+                // An element, not a component: the search field must outlive what is typed into it.
+                ListHeaderComponent={
+                    <>
+                        <VisitorsSection />
+                        <LobbyParticipantList />
+                        <ListHeading onSearch={setSearch} search={search} />
+                    </>
+                }
+                renderItem={renderRow}
+                windowSize={5}
+            />
+        </ScreenContainer>
+    );
+}
+
+function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; search: string }) {
+    const { t } = useTranslation();
+    const count = useSelector(getParticipantCountWithFake);
+    const roomName = useSelector(state => getCurrentRoom(state)?.name);
+
+    return (
+        <View style={styles.heading}>
+            <Text accessibilityRole='header' style={styles.title}>
+                {roomName ? `${roomName} (${count})` : t('participantsPane.headings.participantsList', { count })}
+            </Text>
+            <InviteButtons />
+            <LabeledTextField
+                accessibilityLabel={t('participantsPane.search')}
+                clearable
+                customStyles={{ input: styles.search }}
+                onChange={onSearch}
+                placeholder={t('participantsPane.search')}
+                testID='participants.search'
+                value={search}
+            />
+        </View>
+    );
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    heading: {
+        gap: spacing[3],
+        paddingBottom: spacing[2],
+        paddingHorizontal: spacing[3]
+    },
+    list: {
+        paddingVertical: spacing[3]
+    },
+    search: {
+        textAlign: 'center'
+    },
+    title: {
+        ...typography.heading6,
+        color: palette.text02
+    }
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
+import { copyText } from '../../base/util/copyText';
+import { lockRoom, unlockRoom } from '../actions';
+import { LOCKED_LOCALLY } from '../constants';
+
+/** The password of the room the user is in: to set, to hand on and to remove. */
+export function RoomPassword() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const { locked, password } = useSelector(state => state['features/base/conference']);
+    const isOwn = locked === LOCKED_LOCALLY;
+
+    if (!locked) {
+        return <NewPassword />;
+    }
+
+    return (
+        <>
+            <Text selectable={isOwn} style={styles.text}>
+                {isOwn ? (
+                    <>
+                        <Text style={styles.bold}>{t('info.password')}</Text>
+                        {password}
+                    </>
+                ) : (
+                    t('passwordSetRemotely')
+                )}
+            </Text>
+            <View style={styles.buttons}>
+                <TextButton labelKey='dialog.Remove' onClick={() => dispatch(unlockRoom())} />
+                {isOwn && password && <TextButton labelKey='dialog.copy' onClick={() => copyText(password)} />}
+            </View>
+        </>
+    );
+}
+
+function NewPassword() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const digits = useSelector(state => state['features/base/config'].roomPasswordNumberOfDigits);
+    const [isOpen, setOpen] = useState(false);
+    const [isBusy, setBusy] = useState(false);
+    const [value, setValue] = useState('');
+    const add = async () => {
+        if (value && !isBusy) {
+            setBusy(true);
+            await dispatch(lockRoom(value));
+            setBusy(false);
+        }
+    };
+
+    return isOpen ? (
+        <>
+            <LabeledTextField
+                accessibilityLabel={t('info.addPassword')}
+                autoCapitalize='none'
+                autoFocus
+                clearable
+                keyboardType={digits ? 'number-pad' : undefined}
+                maxLength={digits}
+                onChange={text => {
+                    if (!digits || /^\d*$/.test(text)) {
+                        setValue(text);
+                    }
+                }}
+                onSubmitEditing={add}
+                placeholder={t('dialog.password')}
+                testID='roomPassword'
+                value={value}
+            />
+            <View style={styles.buttons}>
+                <TextButton
+                    labelKey='dialog.Cancel'
+                    onClick={() => {
+                        setValue('');
+                        setOpen(false);
+                    }}
+                />
+                <TextButton disabled={!value || isBusy} labelKey='dialog.add' onClick={add} />
+            </View>
+        </>
+    ) : (
+        <View style={styles.buttons}>
+            <TextButton labelKey='info.addPassword' onClick={() => setOpen(true)} />
+        </View>
+    );
+}
+
+const TextButton = (props: { disabled?: boolean; labelKey: string; onClick: () => void }) => (
+    <ThemedButton mode={BUTTON_MODES.TEXT} type={BUTTON_TYPES.PRIMARY} {...props} />
+);
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    bold: {
+        fontWeight: 'bold'
+    },
+    buttons: {
+        flexDirection: 'row',
+        gap: spacing[2],
+        justifyContent: 'flex-end'
+    },
+    text: {
+        ...typography.bodyLongRegular,
+        color: palette.text01
+    }
+});

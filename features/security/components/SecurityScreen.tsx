@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { isLocalParticipantModerator } from '../../base/participants/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { toggleLobbyMode } from '../../lobby/actions';
+import { getLobbyEnabled } from '../../lobby/functions';
+import { RoomPassword } from '../../room-lock/components/RoomPassword';
+import { isLobbySwitchVisible, isPasswordSectionVisible } from '../functions';
+
+/** Who can come into the meeting. */
+export function SecurityScreen() {
+    const { t } = useTranslation();
+    const isModerator = useSelector(isLocalParticipantModerator);
+    const hasLobby = useSelector(isLobbySwitchVisible);
+    const hasPassword = useSelector(isPasswordSectionVisible);
+
+    return (
+        <ScreenContainer>
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
+                {hasLobby && <LobbySection />}
+                {hasPassword && (
+                    <View style={styles.section}>
+                        <Text style={styles.text}>{t(isModerator ? 'security.about' : 'security.aboutReadOnly')}</Text>
+                        {isModerator && <RoomPassword />}
+                    </View>
+                )}
+            </ScrollView>
+        </ScreenContainer>
+    );
+}
+
+function LobbySection() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const enabled = useSelector(getLobbyEnabled);
+    /** What the user wants, until the meeting answers. */
+    const [checked, setChecked] = useState(enabled);
+    const toggle = (wanted: boolean) => {
+        setChecked(wanted);
+        dispatch(toggleLobbyMode(wanted)).catch(() => setChecked(!wanted));
+    };
+
+    useEffect(() => setChecked(enabled), [enabled]);
+
+    return (
+        <View style={styles.section}>
+            <Text style={styles.text}>{t('lobby.enableDialogText')}</Text>
+            <View style={styles.switch}>
+                <Text style={styles.label}>{t('lobby.toggleLabel')}</Text>
+                <ToggleSwitch
+                    accessibilityLabel={t('lobby.toggleLabel')}
+                    checked={checked}
+                    onChange={toggle}
+                    testID='lobby.toggle'
+                />
+            </View>
+        </View>
+    );
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    content: {
+        alignSelf: 'center',
+        gap: spacing[4],
+        maxWidth: 600,
+        padding: spacing[3],
+        width: '100%'
+    },
+    label: {
+        ...typography.bodyLongBold,
+        color: palette.text01,
+        flex: 1
+    },
+    section: {
+        gap: spacing[3]
+    },
+    switch: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[3]
+    },
+    text: {
+        ...typography.bodyLongRegular,
+        color: palette.text01
+    }
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import {
+    requestDisableAudioModeration,
+    requestDisableVideoModeration,
+    requestEnableAudioModeration,
+    requestEnableVideoModeration
+} from '../../av-moderation/actions';
+import { isEnabledFromState } from '../../av-moderation/functions';
+import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
+import { getLocalParticipant, getParticipantDisplayName } from '../../base/participants/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { Divider } from '../../base/ui/components/Divider';
+import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { muteAllParticipants } from '../actions';
+
+const { palette, spacing, typography } = AppTheme;
+
+const MEDIA = {
+    audio: {
+        confirm: 'dialog.muteParticipantButton',
+        disableModeration: requestDisableAudioModeration,
+        enableModeration: requestEnableAudioModeration,
+        everyone: {
+            free: 'dialog.muteEveryoneDialog',
+            moderated: 'dialog.muteEveryoneDialogModerationOn',
+            title: 'dialog.muteEveryoneTitle'
+        },
+        others: { description: 'dialog.muteEveryoneElseDialog', title: 'dialog.muteEveryoneElseTitle' },
+        permission: 'dialog.moderationAudioLabel'
+    },
+    video: {
+        confirm: 'dialog.muteEveryonesVideoDialogOk',
+        disableModeration: requestDisableVideoModeration,
+        enableModeration: requestEnableVideoModeration,
+        everyone: {
+            free: 'dialog.muteEveryonesVideoDialog',
+            moderated: 'dialog.muteEveryonesVideoDialogModerationOn',
+            title: 'dialog.muteEveryonesVideoTitle'
+        },
+        others: { description: 'dialog.muteEveryoneElsesVideoDialog', title: 'dialog.muteEveryoneElsesVideoTitle' },
+        permission: 'dialog.moderationVideoLabel'
+    }
+};
+
+interface Props {
+    exclude?: string[];
+    mediaType: 'audio' | 'video';
+}
+
+/** Mutes everybody, or everybody else. Who mutes all decides as well whether they may unmute by themselves. */
+export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const texts = MEDIA[mediaType];
+    const isForAll = exclude.length === 0;
+    const [isModerated, setModerated] = useState(useSelector(state => isEnabledFromState(mediaType, state)));
+    const whom = useSelector(state =>
+        exclude
+            .map(id =>
+                id === getLocalParticipant(state)?.id
+                    ? t('dialog.muteEveryoneSelf')
+                    : getParticipantDisplayName(state, id)
+            )
+            .join(', ')
+    );
+    const mute = () => {
+        dispatch(muteAllParticipants(exclude, mediaType));
+        if (isForAll) {
+            dispatch(isModerated ? texts.enableModeration() : texts.disableModeration());
+        }
+
+        return true;
+    };
+
+    return (
+        <ConfirmationDialog
+            confirmLabel={texts.confirm}
+            descriptionKey={isForAll ? texts.everyone[isModerated ? 'moderated' : 'free'] : texts.others.description}
+            onSubmit={mute}
+            title={isForAll ? texts.everyone.title : { key: texts.others.title, params: { whom } }}
+        >
+            {isForAll && (
+                <>
+                    <Divider />
+                    <View style={styles.permission}>
+                        <Text style={styles.label}>{t(texts.permission)}</Text>
+                        <ToggleSwitch
+                            accessibilityLabel={t(texts.permission)}
+                            checked={!isModerated}
+                            onChange={isAllowed => setModerated(!isAllowed)}
+                            testID='moderation'
+                        />
+                    </View>
+                </>
+            )}
+        </ConfirmationDialog>
+    );
+}
+
+const styles = StyleSheet.create({
+    label: {
+        ...typography.bodyShortRegularLarge,
+        color: palette.text01,
+        flex: 1
+    },
+    permission: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[3],
+        paddingVertical: spacing[2]
+    }
+});

@@ -1,0 +1,105 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { shallowEqual } from 'react-redux';
+
+import { hideSheet } from '../../base/dialog/actions';
+import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { getFeatureFlag } from '../../base/flags/functions';
+import {
+    getParticipantById,
+    getParticipantDisplayName,
+    isLocalParticipantModerator
+} from '../../base/participants/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { RootState } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { Divider } from '../../base/ui/components/Divider';
+import { getBreakoutRooms, getCurrentRoomId, isInBreakoutRoom } from '../../breakout-rooms/functions';
+import { iAmVisitor } from '../../visitors/functions';
+import { ParticipantMenuHeader } from './ParticipantMenuHeader';
+import { ParticipantVolumeSlider } from './ParticipantVolumeSlider';
+import {
+    AskToUnmuteMenuButton,
+    ConnectionInfoMenuButton,
+    DisableCameraMenuButton,
+    GrantModeratorMenuButton,
+    KickOutMenuButton,
+    MuteAudioMenuButton,
+    MuteOthersMenuButton,
+    SendToRoomMenuButton,
+    ShowOnStageMenuButton
+} from './participantButtons';
+
+/** What the deployment and the host leave of the menu. Each button decides besides whether it shows. */
+function getRights(state: RootState) {
+    const { disableRemoteMute, remoteVideoMenu } = state['features/base/config'];
+
+    return {
+        canGrant: !isInBreakoutRoom(state),
+        canKick: !remoteVideoMenu?.disableKick && getFeatureFlag(state, 'kick-out.enabled', true),
+        canMute: !disableRemoteMute,
+        canWrite: !remoteVideoMenu?.disablePrivateChat && !iAmVisitor(state)
+    };
+}
+
+/** What the user can do with somebody else in the meeting. It goes when they do. */
+export function RemoteParticipantMenu({ participantId }: { participantId: string }) {
+    const dispatch = useDispatch();
+    const displayName = useSelector(state => getParticipantDisplayName(state, participantId));
+    const isThere = useSelector(state => getParticipantById(state, participantId) !== undefined);
+    const isModerator = useSelector(isLocalParticipantModerator);
+    const rights = useSelector(getRights, shallowEqual);
+    const button = { afterClick: () => dispatch(hideSheet()), participantId };
+
+    useEffect(() => {
+        if (!isThere) {
+            dispatch(hideSheet());
+        }
+    }, [dispatch, isThere]);
+
+    return (
+        <BottomSheet
+            renderHeader={() => <ParticipantMenuHeader displayName={displayName} participantId={participantId} />}
+        >
+            <AskToUnmuteMenuButton {...button} />
+            {rights.canMute && <MuteAudioMenuButton {...button} />}
+            <MuteOthersMenuButton {...button} />
+            {rights.canMute && <DisableCameraMenuButton {...button} />}
+            {isModerator && <Divider />}
+            {rights.canKick && <KickOutMenuButton {...button} />}
+            {rights.canGrant && <GrantModeratorMenuButton {...button} />}
+            <ShowOnStageMenuButton {...button} />
+            <ConnectionInfoMenuButton participantId={participantId} />
+            {isModerator && <RoomButtons {...button} />}
+            <ParticipantVolumeSlider participantId={participantId} />
+        </BottomSheet>
+    );
+}
+
+function RoomButtons(props: { afterClick: () => void; participantId: string }) {
+    const { t } = useTranslation();
+    const rooms = Object.values(useSelector(getBreakoutRooms));
+    const currentRoomId = useSelector(getCurrentRoomId);
+
+    return rooms.length > 1 ? (
+        <>
+            <Divider />
+            <Text style={styles.heading}>{t('breakoutRooms.actions.sendToBreakoutRoom')}</Text>
+            {rooms.map(
+                room => room.id !== currentRoomId && <SendToRoomMenuButton key={room.id} room={room} {...props} />
+            )}
+        </>
+    ) : null;
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    heading: {
+        ...typography.bodyShortRegularLarge,
+        color: palette.text02,
+        paddingHorizontal: spacing[3],
+        paddingVertical: spacing[2]
+    }
+});

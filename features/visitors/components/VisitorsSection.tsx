@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next';
+
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { RequestRow, RequestSection } from '../../participants-pane/components/RequestSection';
+import { admitMultiple, approveRequest, denyRequest } from '../actions';
+import { getPromotionRequests, getVisitorsCount } from '../functions';
+
+/** How many watch, and who of them wants to take part. */
+export function VisitorsSection() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const requests = useSelector(getPromotionRequests);
+    const count = Math.max(useSelector(getVisitorsCount), requests.length);
+
+    if (count <= 0) {
+        return null;
+    }
+    const requested = requests.length > 0 && t('participantsPane.headings.visitorRequests', { count: requests.length });
+
+    return (
+        <RequestSection
+            heading={t('participantsPane.headings.visitors', { count }) + (requested || '')}
+            onAdmitAll={requests.length > 1 ? () => dispatch(admitMultiple(requests)) : undefined}
+        >
+            {requests.map(request => (
+                <RequestRow
+                    id={request.from}
+                    key={request.from}
+                    name={request.nick}
+                    onAdmit={() => dispatch(approveRequest(request))}
+                    onReject={() => dispatch(denyRequest(request))}
+                />
+            ))}
+        </RequestSection>
+    );
+}

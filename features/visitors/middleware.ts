@@ -1,0 +1,88 @@
+import type { VirelConference } from 'lib-virel-meet';
+
+import { VirelConferenceEvents } from '../base/lib-virel-meet';
+import { raiseHand } from '../base/participants/actions';
+import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
+import { observe } from '../base/redux/functions';
+import type { ActionOf, Middleware, Store } from '../base/redux/types';
+import { showNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE, VISITORS_PROMOTION_NOTIFICATION_ID } from '../notifications/constants';
+import { tellWhoWantsIn } from '../participants-pane/notice';
+import {
+    approveRequest,
+    clearPromotionRequest,
+    denyRequest,
+    promotionRequestReceived,
+    updateVisitorsCount
+} from './actions';
+import { getPromotionRequests, getVisitorsCount, iAmVisitor } from './functions';
+
+export const middleware: Middleware = store => next => action => {
+    switch (action.type) {
+        case 'CONFERENCE_JOIN_IN_PROGRESS':
+            countVisitors(store, action.conference);
+            break;
+        case 'CONFERENCE_JOINED':
+            conferenceJoined(store, action.conference);
+            break;
+        case 'ENDPOINT_MESSAGE_RECEIVED':
+            hearAnswer(store, action);
+            break;
+    }
+
+    return next(action);
+};
+
+function countVisitors({ dispatch, getState }: Store, conference: VirelConference) {
+    conference.on(VirelConferenceEvents.PROPERTIES_CHANGED, properties => {
+        const count = Number(properties?.['visitor-count']);
+
+        if (Number.isFinite(count) && count !== getVisitorsCount(getState())) {
+            dispatch(updateVisitorsCount(count));
+        }
+    });
+}
+
+function conferenceJoined({ dispatch, getState }: Store, conference: VirelConference) {
+    if (iAmVisitor(getState())) {
+        dispatch(
+            showNotification(
+                {
+                    descriptionKey: 'visitors.notification.description',
+                    titleKey: 'visitors.notification.title'
+                },
+                NOTIFICATION_TIMEOUT_TYPE.STICKY
+            )
+        );
+    }
+    conference.on(VirelConferenceEvents.VISITORS_MESSAGE, ({ from, nick, on }) =>
+        dispatch(on ? promotionRequestReceived({ from, nick }) : clearPromotionRequest({ from }))
+    );
+    conference.on(VirelConferenceEvents.VISITORS_REJECTION, () => dispatch(raiseHand(false)));
+}
+
+/** Another moderator has answered. Anybody can send such a message, so who is none has no say. */
+function hearAnswer({ dispatch, getState }: Store, { data, participant }: ActionOf<'ENDPOINT_MESSAGE_RECEIVED'>) {
+    if (
+        data?.type === 'visitors' &&
+        data.action === 'promotion-response' &&
+        isParticipantModerator(getParticipantById(getState(), participant.getId()))
+    ) {
+        dispatch(clearPromotionRequest({ from: data.id }));
+    }
+}
+
+export const observers = [
+    observe(getPromotionRequests, (requests, { dispatch }) =>
+        dispatch(
+            tellWhoWantsIn(
+                VISITORS_PROMOTION_NOTIFICATION_ID,
+                requests.map(request => ({
+                    admit: () => dispatch(approveRequest(request)),
+                    name: request.nick,
+                    reject: () => dispatch(denyRequest(request))
+                }))
+            )
+        )
+    )
+];
