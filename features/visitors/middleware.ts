@@ -1,5 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
+import { iAmVisitor } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { raiseHand } from '../base/participants/actions';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
@@ -15,7 +16,7 @@ import {
     promotionRequestReceived,
     updateVisitorsCount
 } from './actions';
-import { getPromotionRequests, getVisitorsCount, iAmVisitor } from './functions';
+import { getPromotionRequests, getVisitorsCount } from './functions';
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { LOCKED_LOCALLY } from '../../base/conference/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
@@ -9,7 +10,6 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
 import { copyText } from '../../base/util/copyText';
 import { lockRoom, unlockRoom } from '../actions';
-import { LOCKED_LOCALLY } from '../constants';
 
 /** The password of the room the user is in: to set, to hand on and to remove. */
 export function RoomPassword() {

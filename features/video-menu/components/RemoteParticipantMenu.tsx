@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
+import { iAmVisitor } from '../../base/conference/functions';
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { getFeatureFlag } from '../../base/flags/functions';
@@ -16,7 +17,6 @@ import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { Divider } from '../../base/ui/components/Divider';
 import { getBreakoutRooms, getCurrentRoomId, isInBreakoutRoom } from '../../breakout-rooms/functions';
-import { iAmVisitor } from '../../visitors/functions';
 import { ParticipantMenuHeader } from './ParticipantMenuHeader';
 import { ParticipantVolumeSlider } from './ParticipantVolumeSlider';
 import {
