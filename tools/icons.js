@@ -40,6 +40,7 @@ const table = {
     IconDeviceHeadphone: 'headphones',
     IconDotsHorizontal: 'ellipsis',
     IconDownload: 'download',
+    IconDropbox: 'package-open',
     IconE2EE: 'lock-keyhole',
     IconEdit: 'pencil',
     IconEnlarge: 'maximize-2',

@@ -23,10 +23,18 @@ export const createToolbarEvent = event('toolbar');
 export const createBreakoutRoomsEvent = event('breakout.rooms');
 export const createConnectionEvent = event('connection');
 export const createRemoteVideoMenuButtonEvent = event('remote.video.menu');
-export const createGifEvent = event('gif');
-export const createPollEvent = event('poll');
-export const createReactionEvent = event('reaction');
-export const createWhiteboardEvent = event('whiteboard');
+
+export const createRecordingEvent = (action: string, type: string, value?: number): AnalyticsEvent => ({
+    action,
+    actionSubject: `recording.${type}`,
+    attributes: { value }
+});
+
+export const createRecordingDialogEvent = (
+    dialog: string,
+    button: string,
+    attributes?: Record<string, unknown>
+): AnalyticsEvent => ({ action: 'clicked', actionSubject: button, attributes, source: `${dialog}.recording.dialog` });
 
 export const createAudioOnlyChangedEvent = (enabled: boolean): AnalyticsEvent => ({
     action: `audio.only.${enabled ? 'enabled' : 'disabled'}`

@@ -59,8 +59,6 @@ import * as filmstrip from '../filmstrip/middleware';
 import { reducer as filmstripState } from '../filmstrip/reducer';
 import * as followMe from '../follow-me/middleware';
 import { reducer as followMeState } from '../follow-me/reducer';
-import * as gifs from '../gifs/middleware';
-import { reducer as gifsState } from '../gifs/reducer';
 import { reducer as inviteState } from '../invite/reducer';
 import * as largeVideo from '../large-video/middleware';
 import { reducer as largeVideoState } from '../large-video/reducer';
@@ -80,26 +78,28 @@ import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as participantsPaneState } from '../participants-pane/reducer';
-import * as polls from '../polls/middleware';
-import { reducer as pollsState } from '../polls/reducer';
 import * as reactions from '../reactions/middleware';
-import { reducer as reactionsState } from '../reactions/reducer';
 import * as recentList from '../recent-list/middleware';
 import * as recentListState from '../recent-list/reducer';
 import * as recording from '../recording/middleware';
+import { reducer as recordingState } from '../recording/reducer';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
 import * as subtitles from '../subtitles/middleware';
+import { reducer as subtitlesState } from '../subtitles/reducer';
 import * as testing from '../testing/middleware';
 import { reducer as testingState } from '../testing/reducer';
 import { reducer as toolboxState } from '../toolbox/reducer';
+import * as transcribing from '../transcribing/middleware';
+import { reducer as transcribingState } from '../transcribing/reducer';
 import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
 import * as videoQuality from '../video-quality/middleware';
 import * as videoQualityState from '../video-quality/reducer';
+import * as videoSipGateway from '../videosipgw/middleware';
 import * as visitors from '../visitors/middleware';
 import { reducer as visitorsState } from '../visitors/reducer';
 import * as app from './middleware';
@@ -120,7 +120,6 @@ interface Feature {
  */
 export const features: Feature[] = [
     { name: 'dynamic-branding', ...dynamicBranding },
-    { name: 'gifs', ...gifs },
     { name: 'mobile/audio-mode', ...audioMode },
     { name: 'mobile/background', ...background },
     { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
@@ -161,15 +160,16 @@ export const features: Feature[] = [
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
-    { name: 'polls', ...polls },
     { name: 'reactions', ...reactions },
     { name: 'recent-list', ...recentList },
     { name: 'recording', ...recording },
     { name: 'rtcstats', ...rtcstats },
     { name: 'subtitles', ...subtitles },
+    { name: 'transcribing', ...transcribing },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
     { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
     { name: 'video-quality', ...videoQuality },
+    { name: 'videosipgw', ...videoSipGateway },
     { name: 'visitors', ...visitors },
     { name: 'app', ...app }
 ];
@@ -212,7 +212,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/etherpad': etherpadState,
     'features/filmstrip': filmstripState,
     'features/follow-me': followMeState,
-    'features/gifs': gifsState,
     'features/invite': inviteState,
     'features/large-video': largeVideoState,
     'features/lobby': lobbyState,
@@ -220,14 +219,15 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
     'features/participants-pane': participantsPaneState,
-    'features/polls': pollsState,
-    'features/reactions': reactionsState,
     'features/recent-list': recentListState.reducer,
+    'features/recording': recordingState,
     'features/screen-share': screenShareState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
+    'features/subtitles': subtitlesState,
     'features/testing': testingState,
     'features/toolbox': toolboxState,
+    'features/transcribing': transcribingState,
     'features/video-layout': videoLayoutState,
     'features/video-quality': videoQualityState.reducer,
     'features/video-quality-persistent-storage': videoQualityState.persistentReducer,

@@ -3,6 +3,7 @@ import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { pinParticipant, raiseHandClear } from '../base/participants/actions';
 import type { Middleware, Store } from '../base/redux/types';
 import { setFilmstripEnabled } from '../filmstrip/actions';
+import { showSalesforceNotification } from '../salesforce/actions';
 import { setToolboxEnabled } from '../toolbox/actions';
 import { remindOfNextMeeting } from './reminder';
 
@@ -17,6 +18,7 @@ export const middleware: Middleware = store => {
         switch (action.type) {
             case 'CONFERENCE_JOINED':
                 fitToScreen(store);
+                store.dispatch(showSalesforceNotification());
                 reminder ??= setInterval(() => remindOfNextMeeting(store), REMINDER_INTERVAL);
                 break;
             case 'SET_REDUCED_UI':

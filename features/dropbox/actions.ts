@@ -1,4 +1,6 @@
-import type { ActionOf } from '../base/redux/types';
+import type { ActionOf, Thunk } from '../base/redux/types';
+import { authorize } from './functions';
+import { logger } from './logger';
 
 /** Keeps the account in which recordings are stored; without a token the user is signed out. */
 export const updateDropboxToken = (
@@ -6,3 +8,18 @@ export const updateDropboxToken = (
     rToken?: string,
     expireDate?: number
 ): ActionOf<'UPDATE_DROPBOX_TOKEN'> => ({ type: 'UPDATE_DROPBOX_TOKEN', token, rToken, expireDate });
+
+/** Signs the user in. Whoever cancels stays as they were. */
+export function authorizeDropbox(): Thunk<Promise<void>> {
+    return async dispatch => {
+        try {
+            const answer = await authorize();
+
+            if (answer) {
+                dispatch(updateDropboxToken(answer.token, answer.rToken, answer.expireDate));
+            }
+        } catch (error) {
+            logger.log('Cannot authorize dropbox', error);
+        }
+    };
+}

@@ -5,6 +5,12 @@ export interface DropboxTokens {
     expireDate?: number;
 }
 
+export interface DropboxAccountData {
+    userName: string;
+    /** In megabytes. */
+    spaceLeft: number;
+}
+
 declare module '../base/redux/types' {
     interface RootState {
         'features/dropbox': DropboxTokens;

@@ -1,27 +1,133 @@
-import { getCurrentConference } from '../base/conference/functions';
+import type { VirelConference } from 'lib-virel-meet';
+
+import { createRecordingEvent } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { getConferenceState, getCurrentConference, observeCurrentConference } from '../base/conference/functions';
+import { VirelConferenceEvents, VirelRecordingConstants } from '../base/lib-virel-meet';
 import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
 import { hearProperty, isTrue } from '../base/participants/properties';
-import type { Middleware, Observer } from '../base/redux/types';
-import { playSound } from '../base/sounds/actions';
-import { showNotification } from '../notifications/actions';
+import { observe } from '../base/redux/functions';
+import type { Middleware, Observer, Store } from '../base/redux/types';
+import { playSound, stopSound } from '../base/sounds/actions';
+import { hideNotification, showNotification } from '../notifications/actions';
 import { LOCAL_RECORDING_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
+import { showStartRecordingNotification, updateRecordingSessionData } from './actions';
+import { START_RECORDING_NOTIFICATION_ID } from './constants';
+import { getSessionById } from './functions';
+import {
+    hidePendingRecordingNotification,
+    showPendingRecordingNotification,
+    showRecordingError,
+    showRecordingLimitNotification,
+    showStartedRecordingNotification,
+    showStoppedRecordingNotification
+} from './notices';
+import { compareSessions } from './sessionChange';
+import type { RecordingSessionData } from './types';
 
-/** Tells the others that the user records on this device. */
-export const middleware: Middleware =
-    ({ getState }) =>
-    next =>
-    action => {
-        if (action.type === 'PARTICIPANT_UPDATED' && action.participant.local) {
-            const { localRecording } = action.participant;
+export const middleware: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
 
-            if (localRecording !== undefined && localRecording !== getLocalParticipant(getState())?.localRecording) {
+    switch (action.type) {
+        case 'CONFERENCE_JOIN_IN_PROGRESS':
+            followSessions(action.conference, store);
+            break;
+        case 'CONFERENCE_JOINED': {
+            const result = next(action);
+
+            dispatch(showStartRecordingNotification());
+
+            return result;
+        }
+        case 'PARTICIPANT_UPDATED': {
+            const { localRecording, local, role } = action.participant;
+            const { id, localRecording: wasRecording } = getLocalParticipant(getState()) ?? {};
+
+            // Tells the others that the user records on this device.
+            if (local && localRecording !== undefined && localRecording !== wasRecording) {
                 getCurrentConference(getState())?.setLocalParticipantProperty('localRecording', localRecording);
             }
-        }
+            const result = next(action);
 
-        return next(action);
-    };
+            if (action.participant.id === id && role === 'moderator') {
+                dispatch(showStartRecordingNotification());
+            }
+
+            return result;
+        }
+        case 'RECORDING_SESSION_UPDATED': {
+            const previous = getSessionById(getState(), action.sessionData.id);
+            const result = next(action);
+
+            tellChange(store, previous, action.sessionData);
+
+            return result;
+        }
+    }
+
+    return next(action);
+};
+
+function followSessions(conference: VirelConference, { dispatch }: Store) {
+    conference.on(VirelConferenceEvents.RECORDER_STATE_CHANGED, session => {
+        const error = session.getError();
+
+        if (session.getID()) {
+            dispatch(updateRecordingSessionData(session));
+        }
+        if (error) {
+            dispatch(showRecordingError(session.getMode(), error));
+        }
+    });
+}
+
+function tellChange(
+    { dispatch, getState }: Store,
+    previous: RecordingSessionData | undefined,
+    session: RecordingSessionData
+) {
+    const { iAmRecorder, iAmSipGateway, recordingLimit } = getState()['features/base/config'];
+    const { mode } = session;
+
+    if (iAmRecorder && !iAmSipGateway) {
+        return;
+    }
+    const { event, notice, plays, stops } = compareSessions(previous, session, {
+        isLimited: Boolean(recordingLimit),
+        isTranscribed: isRecorderTranscriptionsRunning(getState()),
+        now: Date.now() / 1000
+    });
+
+    if (notice !== 'pending') {
+        dispatch(hidePendingRecordingNotification(mode));
+    }
+    switch (notice) {
+        case 'pending':
+            dispatch(showPendingRecordingNotification(mode));
+            dispatch(hideNotification(START_RECORDING_NOTIFICATION_ID));
+            break;
+        case 'started':
+            dispatch(showStartedRecordingNotification(session));
+            break;
+        case 'limited':
+            dispatch(showRecordingLimitNotification(mode));
+            break;
+        case 'stopped':
+            dispatch(showStoppedRecordingNotification(session));
+            break;
+    }
+    if (event) {
+        sendAnalytics(createRecordingEvent(event.action, mode, event.duration));
+    }
+    if (stops) {
+        dispatch(stopSound(stops));
+    }
+    if (plays) {
+        dispatch(playSound(plays));
+    }
+}
 
 export const observers: Observer[] = [
     hearProperty('localRecording', ({ conference, id, value }, { dispatch, getState }) => {
@@ -47,5 +153,32 @@ export const observers: Observer[] = [
             )
         );
         dispatch(playSound(recording ? 'RECORDING_ON_SOUND' : 'RECORDING_OFF_SOUND'));
+    }),
+
+    observeCurrentConference((conference, { dispatch }) => {
+        if (!conference) {
+            dispatch({ type: 'CLEAR_RECORDING_SESSIONS' });
+        }
+    }),
+
+    // Who only writes the meeting down counts as a recorder too. A recording to a file tells of itself.
+    observe(isRecorderTranscriptionsRunning, (isRunning, { dispatch, getState }, before) => {
+        const { mode, status } = VirelRecordingConstants;
+        const { sessionDatas } = getState()['features/recording'];
+
+        if (
+            before === undefined ||
+            !getConferenceState(getState()).conference ||
+            sessionDatas.some(session => session.mode === mode.FILE && session.status === status.ON)
+        ) {
+            return;
+        }
+        dispatch(
+            showNotification(
+                { descriptionKey: isRunning ? 'recording.on' : 'recording.off', titleKey: 'dialog.recording' },
+                NOTIFICATION_TIMEOUT_TYPE.SHORT
+            )
+        );
+        dispatch(playSound(isRunning ? 'RECORDING_ON_SOUND' : 'RECORDING_OFF_SOUND'));
     })
 ];

@@ -1,24 +1,48 @@
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
-import { LANGUAGE_KEY_PREFIX } from './constants';
+import { readLine, requestSubtitles } from './functions';
 
-/** Tells whoever writes the meeting down that this participant wants to read it, and in which language. */
-export const middleware: Middleware =
-    ({ getState }) =>
-    next =>
-    action => {
-        if (action.type === 'SET_REQUESTING_SUBTITLES') {
-            const { enabled, language } = action;
-            const conference = getCurrentConference(getState());
+/** How long a line stays after the last word of it. */
+const LINE_MS = 3000;
 
-            conference?.setLocalParticipantProperty('requestingTranscription', enabled);
-            if (enabled && language) {
-                conference?.setLocalParticipantProperty(
-                    'translation_language',
-                    language.replace(LANGUAGE_KEY_PREFIX, '')
+export const middleware: Middleware = ({ dispatch, getState }) => {
+    const timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+    return next => action => {
+        // An ordinary participant must not put words into a colleague's mouth.
+        if (action.type === 'ENDPOINT_MESSAGE_RECEIVED' && action.participant.isHidden()) {
+            const language = getCurrentConference(getState())?.getLocalParticipantProperty('translation_language');
+            const { testing } = getState()['features/base/config'];
+            const read = readLine(action.data, language, testing?.skipInterimTranscriptions);
+
+            if (read) {
+                clearTimeout(timers.get(read.id));
+                timers.set(
+                    read.id,
+                    setTimeout(() => {
+                        timers.delete(read.id);
+                        dispatch({ type: 'REMOVE_TRANSCRIPT_MESSAGE', transcriptMessageID: read.id });
+                    }, LINE_MS)
                 );
+                dispatch({
+                    type: 'UPDATE_TRANSCRIPT_MESSAGE',
+                    transcriptMessageID: read.id,
+                    newTranscriptMessage: read.line
+                });
             }
         }
 
         return next(action);
     };
+};
+
+export const observers = [
+    observeCurrentConference((conference, { getState }) => {
+        const { _language, _requestingSubtitles } = getState()['features/subtitles'];
+
+        // The next conference doesn't know yet what the user chose in the last one.
+        if (_requestingSubtitles) {
+            requestSubtitles(conference, true, _language);
+        }
+    })
+];

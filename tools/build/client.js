@@ -6,10 +6,13 @@ import { root } from './paths.js';
 
 const reactNative = join(root, 'local/phone/react-native-web/index.js');
 
-/** React Navigation leaves the back key to the browser on the web; the played phone has a real one. */
+/** Two libraries do nothing or less in a browser, where the played phone has a back key and Google's services. */
 export const nativeBackButton = {
-    name: 'native-back-button',
+    name: 'native-versions',
     setup(build) {
+        build.onResolve({ filter: /\/(GoogleSignin|errorCodes)$/ }, ({ importer, path }) =>
+            importer.includes('/google-signin/') ? { path: `${join(dirname(importer), path)}.js` } : undefined
+        );
         build.onResolve({ filter: /\/useBackButton(\.js)?$/ }, args => {
             const path = join(dirname(args.importer), 'useBackButton.native.js');
 

@@ -5,9 +5,9 @@ import { expect, test } from 'vitest';
 
 import en from '../../../lang/en.json';
 
-/** Whatever looks like a key, but for test identifiers and for names of flags; what stands before tells more. */
+/** Whatever looks like a key, but for names of tests' marks, of flags and of statistics; what stands before tells more. */
 const KEY =
-    /(\bt\(|(?:[kK]ey|[lL]abel|[tT]itle)(?:=|: | = ))?(?<!testID(?:=|: ))'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
+    /(\bt\(|(?:[kK]ey|[lL]abel|[tT]itle)(?:=|: | = ))?(?<!testID(?:=|: )|Event\()'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
 
 const root = join(__dirname, '../..');
 const sources = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(

@@ -27,6 +27,7 @@ export const IconCopy = makeBrandedIcon('IconCopy');
 export const IconDeviceHeadphone = makeBrandedIcon('IconDeviceHeadphone');
 export const IconDotsHorizontal = makeBrandedIcon('IconDotsHorizontal');
 export const IconDownload = makeBrandedIcon('IconDownload');
+export const IconDropbox = makeBrandedIcon('IconDropbox');
 export const IconE2EE = makeBrandedIcon('IconE2EE');
 export const IconEdit = makeBrandedIcon('IconEdit');
 export const IconEnlarge = makeBrandedIcon('IconEnlarge');

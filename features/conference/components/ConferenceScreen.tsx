@@ -19,6 +19,7 @@ import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverl
 import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
 import { Standing } from '../../overlay/components/Standing';
+import { SubtitlesOverlay } from '../../subtitles/components/SubtitlesOverlay';
 import { ConnectionTestHints } from '../../testing/components/ConnectionTestHints';
 import { setToolboxVisible } from '../../toolbox/actions';
 import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
@@ -83,6 +84,7 @@ function Stage() {
 
 /** Everything that lies over the stage. */
 function Controls() {
+    const dispatch = useDispatch();
     const insets = useSafeAreaInsets();
     const isToolboxShown = useSelector(isToolboxVisible);
     const tileView = useSelector(shouldDisplayTileView);
@@ -96,6 +98,7 @@ function Controls() {
     return (
         <>
             <View pointerEvents='box-none' style={styles.bottom}>
+                <SubtitlesOverlay onPress={() => dispatch(setToolboxVisible(!isToolboxShown))} />
                 {!tileView && (
                     <>
                         <View pointerEvents='none' style={styles.name}>

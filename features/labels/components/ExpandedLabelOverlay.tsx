@@ -7,5 +7,5 @@ const { spacing } = AppTheme;
 export function ExpandedLabelOverlay({ visibleExpandedLabel }: { visibleExpandedLabel?: string }) {
     const label = EXPANDED_LABELS[visibleExpandedLabel ?? ''];
 
-    return label ? <label.component style={{ top: spacing[label.alwaysOn ? 6 : 1] }} /> : null;
+    return label ? <label.component style={{ top: spacing[label.alwaysOn ? 7 : 1] }} /> : null;
 }

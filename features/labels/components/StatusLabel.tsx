@@ -24,12 +24,23 @@ interface Props {
     /** Something under way pulses, and what is off is pale. */
     status?: 'in_progress' | 'off' | (string & {});
     style?: StyleProp<ViewStyle>;
+    testID?: string;
     text?: string;
     textStyle?: StyleProp<TextStyle>;
 }
 
 /** The drawing of every label over the conference screen. */
-export function StatusLabel({ accessibilityLabel, icon, iconColor, onPress, status, style, text, textStyle }: Props) {
+export function StatusLabel({
+    accessibilityLabel,
+    icon,
+    iconColor,
+    onPress,
+    status,
+    style,
+    testID,
+    text,
+    textStyle
+}: Props) {
     const pulse = usePulse(status === 'in_progress');
     const label = (
         <Animated.View style={[styles.label, style, status === 'off' && styles.off, pulse && { opacity: pulse }]}>
@@ -44,11 +55,12 @@ export function StatusLabel({ accessibilityLabel, icon, iconColor, onPress, stat
             accessibilityRole='button'
             hitSlop={LabelHitSlop}
             onPress={onPress}
+            testID={testID}
         >
             {label}
         </TouchableOpacity>
     ) : (
-        <View accessibilityLabel={accessibilityLabel} accessible>
+        <View accessibilityLabel={accessibilityLabel} accessible testID={testID}>
             {label}
         </View>
     );

@@ -1,14 +1,18 @@
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
+import { RecordingLabelDetail } from '../../recording/components/RecordingLabelDetail';
 import {
     AUD_LABEL_COLOR,
     LABEL_ID_INSECURE_ROOM_NAME,
     LABEL_ID_QUALITY,
-    LABEL_ID_RAISED_HANDS_COUNT
+    LABEL_ID_RAISED_HANDS_COUNT,
+    LABEL_ID_RECORDING,
+    LABEL_ID_STREAMING
 } from '../constants';
 import { ExpandedLabelBase, type ExpandedLabelProps } from './ExpandedLabelBase';
 
@@ -38,6 +42,8 @@ function RaisedHandsExpandedLabel({ style }: ExpandedLabelProps) {
     return <ExpandedLabelBase style={style}>{t('raisedHandsLabel')}</ExpandedLabelBase>;
 }
 
+const { mode } = VirelRecordingConstants;
+
 interface ExpandedLabel {
     component: ComponentType<ExpandedLabelProps>;
     /** Its label stands in the row that is always there, below the title bar. */
@@ -48,5 +54,7 @@ interface ExpandedLabel {
 export const EXPANDED_LABELS: Record<string, ExpandedLabel | undefined> = {
     [LABEL_ID_INSECURE_ROOM_NAME]: { component: InsecureRoomExpandedLabel },
     [LABEL_ID_QUALITY]: { component: QualityExpandedLabel },
-    [LABEL_ID_RAISED_HANDS_COUNT]: { component: RaisedHandsExpandedLabel, alwaysOn: true }
+    [LABEL_ID_RAISED_HANDS_COUNT]: { component: RaisedHandsExpandedLabel, alwaysOn: true },
+    [LABEL_ID_RECORDING]: { component: props => <RecordingLabelDetail mode={mode.FILE} {...props} />, alwaysOn: true },
+    [LABEL_ID_STREAMING]: { component: props => <RecordingLabelDetail mode={mode.STREAM} {...props} />, alwaysOn: true }
 };

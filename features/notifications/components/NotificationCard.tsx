@@ -16,6 +16,9 @@ const { palette, shape, spacing, typography } = AppTheme;
 
 const FADE_DURATION = 200;
 
+/** Where other clients draw a link, as in "try <3>this app</3>". */
+const LINK_MARKS = /<\/?\d>/g;
+
 const ICONS: Record<string, Icon | undefined> = {
     [NOTIFICATION_ICON.PARTICIPANTS]: IconUsers,
     [NOTIFICATION_ICON.WARNING]: IconWarning
@@ -65,7 +68,8 @@ export function NotificationCard({
     }, [leaving, opacity, uid]);
 
     const heading = title ?? (titleKey && t(titleKey, titleArguments));
-    const lines = [descriptionKey && t(descriptionKey, descriptionArguments), description].filter(Boolean);
+    const text = descriptionKey && t(descriptionKey, descriptionArguments).replace(LINK_MARKS, '');
+    const lines = [text, description].filter(Boolean);
 
     return (
         <Animated.View

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -16,7 +15,9 @@ const { spacing } = AppTheme;
 const NONE: NotificationEntry[] = [];
 
 /** What stands at the top of the screen at all times. */
-const LABELS_HEIGHT = spacing[8];
+const LABELS_HEIGHT = spacing[7];
+/** Pushes the labels down while it is there. */
+const TITLE_BAR_HEIGHT = 50;
 const TOOLBOX_HEIGHT = spacing[8];
 
 interface Props {
@@ -33,7 +34,6 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
     const insets = useSafeAreaInsets();
-    const wide = useSelector(isWide);
     const [cards, setCards] = useState<Card[]>([]);
 
     useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
@@ -45,10 +45,10 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
         bottom: insets.bottom + (toolboxVisible ? TOOLBOX_HEIGHT + distance : 0),
         left: insets.left,
         right: insets.right,
-        top: insets.top + LABELS_HEIGHT
+        top: insets.top + LABELS_HEIGHT + (toolboxVisible ? TITLE_BAR_HEIGHT : 0)
     };
-    // Sideways, tiles fill the screen, and their names stand at their lower ends.
-    const isAtTop = shouldDisplayTileView ? wide : !toolboxVisible;
+    // The name of a tile stands at its lower end.
+    const isAtTop = !toolboxVisible || shouldDisplayTileView;
 
     return (
         <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>

@@ -2,7 +2,11 @@ import type { ComponentType } from 'react';
 
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { RoomsToolbarButton } from '../../breakout-rooms/components/RoomsToolbarButton';
+import { LiveStreamToggleButton } from '../../recording/components/LiveStreamToggleButton';
+import { RecordMenuButton } from '../../recording/components/RecordMenuButton';
+import { SalesforceLinkButton } from '../../salesforce/components/SalesforceLinkButton';
 import { SecurityButton } from '../../security/components/SecurityButton';
+import { ClosedCaptionButton } from '../../subtitles/components/ClosedCaptionButton';
 import type { MovableButton } from '../functions';
 import { AudioOnlyButton } from './AudioOnlyButton';
 import { CarModeButton } from './CarModeButton';
@@ -27,9 +31,9 @@ export const overflowRows: Row[][] = [
     ],
     [
         { name: 'security', Button: SecurityButton },
-        { name: 'recording' },
-        { name: 'liveStreaming' },
-        { name: 'salesforce' },
+        { name: 'recording', Button: RecordMenuButton },
+        { name: 'liveStreaming', Button: LiveStreamToggleButton },
+        { name: 'salesforce', Button: SalesforceLinkButton },
         { name: 'whiteboard' }
     ],
     [
@@ -39,5 +43,5 @@ export const overflowRows: Row[][] = [
         { name: 'tileView', Button: TileViewButton, movesToBar: 'tileview' },
         { name: 'breakoutRooms', Button: RoomsToolbarButton }
     ],
-    [{ name: 'subtitles' }, { name: 'sharedDocument' }, { name: 'settings' }]
+    [{ name: 'subtitles', Button: ClosedCaptionButton }, { name: 'sharedDocument' }, { name: 'settings' }]
 ];

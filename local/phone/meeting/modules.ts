@@ -1,6 +1,7 @@
 /** Puts the host's modules and the system's dialogs in place. Loaded before the client, which looks for some at once. */
 import { DeviceEventEmitter } from 'react-native';
 
+import { YOUTUBE_API_URL } from '../../../features/base/config/build';
 import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../../features/base/host/types';
 import { stage } from '../react-native-web/stage';
 import type { MeetingProps } from './messages';
@@ -19,6 +20,12 @@ let audioDevices: AudioDevice[] = [
 const reportDevices = () => DeviceEventEmitter.emit(DEVICE_CHANGE, audioDevices);
 
 let pictureInPicture = false;
+
+const DROPBOX_ACCOUNTS = ['My account', 'Full account', 'Expired account', 'Closed account'];
+
+/** Which of the accounts the user signs in with, from 1 on; 0 for none. */
+const choose = (title: string, accounts: string[]) =>
+    askPhone({ type: 'ask', title, text: 'Continue to Quorvane Meet with', buttons: ['Cancel', ...accounts] }, () => 1);
 
 const modules: HostModules = {
     AppInfo: {
@@ -84,27 +91,70 @@ const modules: HostModules = {
     Dropbox: {
         ENABLED: true,
         async authorize() {
-            const answer = await askPhone(
-                {
-                    type: 'ask',
-                    title: 'Dropbox',
-                    text: 'Allow Quorvane Meet to store recordings?',
-                    buttons: ['Cancel', 'Allow']
-                },
-                () => 1
-            );
+            const token = DROPBOX_ACCOUNTS[(await choose('Dropbox', DROPBOX_ACCOUNTS)) - 1];
 
-            if (answer !== 1) {
+            if (!token) {
                 throw new Error('The user did not sign in');
             }
+            const lasts = token === 'Expired account' ? -1 : 3600_000;
 
-            return { token: 'dropbox-token', rToken: 'dropbox-refresh', expireDate: Date.now() + 3600_000 };
+            return { token, rToken: 'dropbox-refresh', expireDate: Date.now() + lasts };
         },
-        getDisplayName: async () => props.userInfo?.displayName ?? 'Somebody',
-        getSpaceUsage: async () => ({ used: 1943 * 1024 * 1024, allocated: 2048 * 1024 * 1024 })
+        async getDisplayName(token) {
+            if (token === 'Closed account') {
+                throw new Error('This token opens no account');
+            }
+
+            return props.userInfo?.displayName ?? 'Somebody';
+        },
+        getSpaceUsage: async token => ({
+            used: (token === 'Full account' ? 2048 : 1943) * 1024 * 1024,
+            allocated: 2048 * 1024 * 1024
+        })
     },
     SplashScreen: { hide: () => document.getElementById('splash')?.remove() }
 };
+
+/** Google's sign-in, as its library expects it. The phone remembers nobody at first. */
+const GOOGLE_ACCOUNTS = ['Account with live streams', 'Account without any'];
+let googleAccount: string | undefined;
+const signedIn = () => {
+    if (!googleAccount) {
+        throw Object.assign(new Error('Nobody is signed in'), { code: 'SIGN_IN_REQUIRED' });
+    }
+    const name = props.userInfo?.displayName ?? 'Somebody';
+
+    return { user: { id: googleAccount, email: 'somebody@gmail.example', name }, scopes: [], idToken: null };
+};
+const google = {
+    getConstants: () => ({ SIGN_IN_CANCELLED: 'SIGN_IN_CANCELLED', SIGN_IN_REQUIRED: 'SIGN_IN_REQUIRED' }),
+    playServicesAvailable: async () => true,
+    configure: async () => undefined,
+    signInSilently: async () => signedIn(),
+    async signIn() {
+        googleAccount = GOOGLE_ACCOUNTS[(await choose('Google', GOOGLE_ACCOUNTS)) - 1];
+        if (!googleAccount) {
+            throw Object.assign(new Error('The user turned back'), { code: 'SIGN_IN_CANCELLED' });
+        }
+
+        return signedIn();
+    },
+    async signOut() {
+        googleAccount = undefined;
+
+        return null;
+    },
+    getTokens: async () => ({ idToken: '', accessToken: googleAccount === GOOGLE_ACCOUNTS[0] ? 'streams' : 'none' })
+};
+
+/** Google's server is played by this machine's. */
+const fetchFromAnywhere = window.fetch.bind(window);
+
+window.fetch = (request, options) =>
+    fetchFromAnywhere(
+        typeof request === 'string' ? request.replace(YOUTUBE_API_URL, `${location.origin}/youtube`) : request,
+        options
+    );
 
 interface Credentials {
     username: string;
@@ -131,7 +181,7 @@ const keychain = {
 /** The phone's own bars. */
 const SystemBars = { setHidden: (full: boolean) => tellPhone({ type: 'immersive', full }) };
 
-Object.assign(stage.modules, modules, { RNKeychainManager: keychain, SystemBars });
+Object.assign(stage.modules, modules, { RNGoogleSignin: google, RNKeychainManager: keychain, SystemBars });
 
 stage.exitApp = () => tellPhone({ type: 'left' });
 stage.openURL = async url => {

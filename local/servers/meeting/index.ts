@@ -10,6 +10,7 @@ import { registerServices } from './services';
 import { openSocket } from './socket';
 import { registerTokenPage } from './tokenPage';
 import { Tokens } from './tokens';
+import { registerYouTube } from './youTube';
 
 export function register(app: FastifyInstance, context: Context) {
     const tokens = new Tokens(context.people);
@@ -33,5 +34,6 @@ export function register(app: FastifyInstance, context: Context) {
     }
     app.register(async scope => registerServices(scope, context, tokens), { prefix: '/meeting' });
     registerTokenPage(app, context, tokens);
+    registerYouTube(app);
     registerControl(app, service, breakLines);
 }

@@ -46,7 +46,14 @@ export const roomStates: RoomState[] = [
         settings: { audioUnmuteBlocked: true, videoUnmuteBlocked: true }
     },
     { name: 'no-channel', what: 'takes no video constraints', settings: { dataChannels: false } },
-    { name: 'no-recorder', what: 'cannot record', settings: { recordingError: 'service-unavailable' } }
+    { name: 'no-recorder', what: 'cannot record', settings: { recordingError: 'service-unavailable' } },
+    {
+        name: 'busy-recorder',
+        what: 'has no recorder free',
+        settings: { recordingError: 'resource-constraint' }
+    },
+    { name: 'broken-recorder', what: 'fails to record after a moment', settings: { recordingError: 'error' } },
+    { name: 'has-speaker', what: 'has somebody in it who speaks, for subtitles', settings: { speaker: 'Mila Novák' } }
 ];
 
 function refuse(name: string, ...params: unknown[]): RoomSettings {

@@ -7,12 +7,14 @@ import { arePollsDisabled } from '../../../base/conference/functions';
 import { useSelector } from '../../../base/redux/hooks';
 import { BreakoutRoomsScreen } from '../../../breakout-rooms/components/BreakoutRoomsScreen';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
-import { ChatScreen } from '../../../chat/components/ChatScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
-import { GifSearchScreen } from '../../../gifs/components/GifSearchScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
+import { LiveStreamStartScreen } from '../../../recording/components/LiveStreamStartScreen';
+import { StartRecordingDialog } from '../../../recording/components/StartRecordingDialog';
+import { SalesforceLinkDialog } from '../../../salesforce/components/SalesforceLinkDialog';
 import { SecurityScreen } from '../../../security/components/SecurityScreen';
+import { SubtitleLanguageScreen } from '../../../subtitles/components/SubtitleLanguageScreen';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
 import {
@@ -36,21 +38,17 @@ interface Entry {
 
 const { conference, lobby, settings } = screen;
 
-const CHAT: Entry = { name: conference.chat, component: ChatScreen, titleKey: 'chat.title' };
-const CHAT_AND_POLLS: Entry = {
-    name: conference.chatandpolls.main,
-    component: ChatScreen,
-    titleKey: 'chat.titleWithPolls'
-};
+const CHAT: Entry = { name: conference.chat, titleKey: 'chat.title' };
+const CHAT_AND_POLLS: Entry = { name: conference.chatandpolls.main, titleKey: 'chat.titleWithPolls' };
 
 const SCREENS: Entry[] = [
     { name: conference.participants, component: ParticipantsPaneScreen, titleKey: 'participantsPane.title' },
     { name: conference.security, component: SecurityScreen, titleKey: 'security.title' },
-    { name: conference.recording, titleKey: 'recording.title' },
-    { name: conference.liveStream, titleKey: 'liveStreaming.title' },
+    { name: conference.recording, component: StartRecordingDialog, titleKey: 'recording.title' },
+    { name: conference.liveStream, component: LiveStreamStartScreen, titleKey: 'liveStreaming.title' },
     { name: conference.speakerStats, titleKey: 'speakerStats.speakerStats' },
-    { name: conference.salesforce, titleKey: 'notify.linkToSalesforce' },
-    { name: conference.gifsMenu, component: GifSearchScreen, titleKey: 'notify.gifsMenu' },
+    { name: conference.salesforce, component: SalesforceLinkDialog, titleKey: 'notify.linkToSalesforce' },
+    { name: conference.gifsMenu, titleKey: 'notify.gifsMenu' },
     {
         name: lobby.root,
         component: LobbyNavigationContainer,
@@ -61,7 +59,7 @@ const SCREENS: Entry[] = [
     { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
     { name: settings.main, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
-    { name: conference.subtitles, titleKey: 'transcribing.subtitles' },
+    { name: conference.subtitles, component: SubtitleLanguageScreen, titleKey: 'transcribing.subtitles' },
     { name: conference.breakoutRooms, component: BreakoutRoomsScreen, titleKey: 'breakoutRooms.title' }
 ];
 

@@ -111,8 +111,9 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
         this.tell('lobbyMessage', { message, to });
     }
 
-    startRecording({ mode, appData }: { mode: RecordingMode; appData?: string }): void {
-        this.tell('startRecording', { mode, appData });
+    startRecording(options: { mode: RecordingMode; appData?: string; streamId?: string }): void {
+        const { mode, appData, streamId } = options;
+        this.tell('startRecording', { mode, appData, streamId });
     }
 
     stopRecording(id: string): void {

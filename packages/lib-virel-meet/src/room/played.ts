@@ -10,35 +10,34 @@ const RINGING_MS = 3000;
 
 const { status } = constants.recording;
 
-export function startRecording(room: Room, by: Occupant, mode: RecordingMode, appData?: string): void {
+export function startRecording(room: Room, by: Occupant, mode: RecordingMode): void {
     const { error } = constants.recording;
+    const failure = room.settings.recordingError;
+    const refuse = (reason: string, to?: Occupant[]) =>
+        room.tell('recording', { mode, error: reason, status: status.OFF, initiator: by.id }, to);
     if ([...room.recordings.values()].some(each => each.mode === mode)) {
-        room.tell('recording', { mode, error: error.UNEXPECTED_REQUEST, status: status.OFF, initiator: by.id }, [by]);
+        refuse(error.UNEXPECTED_REQUEST, [by]);
         return;
     }
-    if (room.settings.recordingError) {
-        room.tell('recording', { mode, error: room.settings.recordingError, status: status.OFF, initiator: by.id });
+    if (failure && failure !== error.ERROR) {
+        refuse(failure);
         return;
     }
     const id = room.host.newId();
-    const record = { id, mode, viewUrl: readViewUrl(appData) };
+    const viewUrl = mode === constants.recording.mode.STREAM ? `https://live.quorvane.example/${id}` : undefined;
+    const record = { id, mode, viewUrl };
     room.setRecording({ ...record, status: status.PENDING });
     room.host.later(STARTING_MS, () => {
         if (!room.recordings.has(id)) {
             return;
         }
+        if (failure) {
+            room.setRecording({ ...record, status: status.OFF, error: failure });
+            return;
+        }
         room.setRecording({ ...record, status: status.ON });
         room.setRecording({ ...record, status: status.ON, initiator: by.id });
     });
-}
-
-function readViewUrl(appData = '{}'): string | undefined {
-    try {
-        const url = JSON.parse(appData)?.viewUrl;
-        return typeof url === 'string' ? url : undefined;
-    } catch {
-        return undefined;
-    }
 }
 
 export function stopRecording(room: Room, by: Occupant, id: string): void {
@@ -78,15 +77,22 @@ export function dial(room: Room, number: string): void {
     });
 }
 
-export function inviteGateway(room: Room, displayName: string): void {
-    const { STATE_PENDING, STATE_ON } = constants.sipVideoGW;
+/** An address that begins with "busy" or "broken" ends so. */
+export function inviteGateway(room: Room, address: string, displayName: string): void {
+    const { STATE_FAILED, STATE_OFF, STATE_ON, STATE_PENDING, STATUS_BUSY } = constants.sipVideoGW;
     room.tell('gateway', { newState: STATE_PENDING, displayName });
     room.host.later(RINGING_MS, () => {
         if (!room.has()) {
             return;
         }
-        playParticipant(room, { name: displayName });
-        room.tell('gateway', { newState: STATE_ON, displayName });
+        if (address.startsWith('busy')) {
+            room.tell('gateway', { newState: STATE_OFF, displayName, failureReason: STATUS_BUSY });
+        } else if (address.startsWith('broken')) {
+            room.tell('gateway', { newState: STATE_FAILED, displayName });
+        } else {
+            playParticipant(room, { name: displayName });
+            room.tell('gateway', { newState: STATE_ON, displayName });
+        }
     });
 }
 
@@ -100,14 +106,65 @@ export function updateTranscriber(room: Room): void {
         const transcriber = playParticipant(room, { id: TRANSCRIBER, hidden: true });
         transcriber.name = 'Transcriber';
         room.tell('userChanged', { id: TRANSCRIBER, name: transcriber.name });
+        speakOn(room);
     }
     if (!wanted && present) {
         room.remove(TRANSCRIBER);
     }
 }
 
+/** What a played speaker says, again and again, with what it means in a few languages. */
+const SPEECH: [text: string, translations: Record<string, string>][] = [
+    [
+        'Good morning everybody, shall we begin?',
+        {
+            de: 'Guten Morgen zusammen, wollen wir anfangen?',
+            fr: 'Bonjour à tous, on commence ?',
+            'zh-CN': '大家早上好，我们开始吧？'
+        }
+    ],
+    [
+        'The new office opens on the first of March.',
+        {
+            de: 'Das neue Büro öffnet am ersten März.',
+            fr: 'Le nouveau bureau ouvre le premier mars.',
+            'zh-CN': '新办公室三月一日启用。'
+        }
+    ],
+    [
+        'Please send me your questions before Friday.',
+        {
+            de: 'Bitte schickt mir eure Fragen vor Freitag.',
+            fr: 'Envoyez-moi vos questions avant vendredi.',
+            'zh-CN': '请在星期五之前把问题发给我。'
+        }
+    ]
+];
+const SPEECH_PAUSE_MS = 4000;
+
+/** Whoever the deployment plays as a speaker goes on for as long as it is written down. */
+function speakOn(room: Room, turn = 0): void {
+    const speaker = room.settings.speaker && room.people.find(({ name }) => name === room.settings.speaker);
+    if (!speaker) {
+        return;
+    }
+    room.host.later(SPEECH_PAUSE_MS, () => {
+        if (room.occupants.has(TRANSCRIBER) && room.occupants.has(speaker.id) && room.has()) {
+            const [text, translations] = SPEECH[turn % SPEECH.length];
+            transcribe(room, speaker.id, text, 'en-US', translations);
+            speakOn(room, turn + 1);
+        }
+    });
+}
+
 /** What the transcriber would send if it had heard this: two guesses, the final text, translations. */
-export function transcribe(room: Room, speakerId: string, text: string, language = 'en-US'): void {
+export function transcribe(
+    room: Room,
+    speakerId: string,
+    text: string,
+    language = 'en-US',
+    translations: Record<string, string> = {}
+): void {
     const transcriber = room.get(TRANSCRIBER);
     const { id, name, commands } = room.get(speakerId);
     const participant = { id, name, avatar_url: commands['avatar-url']?.value };
@@ -126,7 +183,7 @@ export function transcribe(room: Room, speakerId: string, text: string, language
     const wanted = new Set(room.people.map(each => each.properties.translation_language));
     for (const target of wanted) {
         if (target && !language.startsWith(target)) {
-            say({ type: 'translation-result', language: target, text: `[${target}] ${text}` });
+            say({ type: 'translation-result', language: target, text: translations[target] ?? `[${target}] ${text}` });
         }
     }
 }

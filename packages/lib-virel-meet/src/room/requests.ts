@@ -222,15 +222,17 @@ const requests = {
         room.breakout.send(participant, to)
     ),
 
-    startRecording: moderated({ mode: 'text', appData: 'text?' }, (room, self, { mode, appData }) => {
+    startRecording: moderated({ mode: 'text', appData: 'text?', streamId: 'text?' }, (room, self, { mode }) => {
         if (!Object.values<string>(constants.recording.mode).includes(mode)) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is no such way to record');
         }
-        startRecording(room, self, mode as RecordingMode, appData);
+        startRecording(room, self, mode as RecordingMode);
     }),
     stopRecording: moderated({ id: 'text' }, (room, self, { id }) => stopRecording(room, self, id)),
     dial: moderated({ number: 'text' }, (room, _self, { number }) => dial(room, number)),
-    inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { name }) => inviteGateway(room, name))
+    inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { address, name }) =>
+        inviteGateway(room, address, name)
+    )
 };
 
 export type RoomRequests = {

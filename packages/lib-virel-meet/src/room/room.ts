@@ -39,6 +39,8 @@ export interface RoomSettings {
     refusal?: Failure;
     /** Every recording fails with this error. */
     recordingError?: string;
+    /** The name of somebody who is always there and speaks whenever the meeting is written down. */
+    speaker?: string;
     /** False for a deployment without a channel for video constraints. */
     dataChannels?: boolean;
 }

@@ -3,6 +3,7 @@ import type { Failure, Hello, LineFrame, RoomSnapshot } from '../protocol';
 import { Brake } from './brake';
 import { type Fields, type Given, readFields } from './check';
 import { type Identity, Line } from './line';
+import { playParticipant } from './played';
 import { perform, type RoomRequests, readCommand, readSources, readTexts } from './requests';
 import { Room, type RoomHost, type RoomSettings } from './room';
 
@@ -91,6 +92,9 @@ export class RoomService {
             openRoom: (jid, settings, main) => {
                 const room = new Room(this.host, jid, settings, main);
                 this.rooms.set(jid, room);
+                if (settings.speaker) {
+                    playParticipant(room, { name: settings.speaker });
+                }
                 return room;
             }
         };

@@ -1,0 +1,239 @@
+import type { VirelRecordingSession } from 'lib-virel-meet';
+
+import { createRecordingDialogEvent, createToolbarEvent } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { openDialog } from '../base/dialog/actions';
+import { VirelRecordingConstants } from '../base/lib-virel-meet';
+import type { ActionOf, Thunk } from '../base/redux/types';
+import { navigate } from '../mobile/navigation/conferenceNavigation';
+import { screen } from '../mobile/navigation/routes';
+import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { setRequestingSubtitles } from '../subtitles/actions';
+import { RECORDING_METADATA_ID } from '../transcribing/constants';
+import { RECORDING_TYPES, START_RECORDING_NOTIFICATION_ID } from './constants';
+import {
+    canStopRecording,
+    getActiveSession,
+    isFileRecordingRunning,
+    isLiveStreamRunning,
+    isRecordButtonVisible,
+    isRecordingSharingEnabled,
+    mayRecord,
+    shouldAutoTranscribeOnRecord
+} from './functions';
+import type { RecordingType } from './types';
+
+const { mode: MODE, status: STATUS } = VirelRecordingConstants;
+
+export function updateRecordingSessionData(session: VirelRecordingSession): ActionOf<'RECORDING_SESSION_UPDATED'> {
+    const status = session.getStatus();
+
+    return {
+        type: 'RECORDING_SESSION_UPDATED',
+        sessionData: {
+            error: session.getError(),
+            id: session.getID() ?? '',
+            initiator: session.getInitiator(),
+            liveStreamViewURL: session.getLiveStreamViewURL(),
+            mode: session.getMode(),
+            status,
+            terminator: session.getTerminator(),
+            timestamp: status === STATUS.ON ? Date.now() / 1000 : undefined
+        }
+    };
+}
+
+export const setSelectedRecordingService = (
+    selectedRecordingService: RecordingType
+): ActionOf<'SET_SELECTED_RECORDING_SERVICE'> => ({ type: 'SET_SELECTED_RECORDING_SERVICE', selectedRecordingService });
+
+export const setLiveStreamKey = (streamKey: string): ActionOf<'SET_STREAM_KEY'> => ({
+    type: 'SET_STREAM_KEY',
+    streamKey
+});
+
+/** Tells everybody whether the recording includes the text of the meeting. */
+const setTranscribing =
+    (isTranscribingEnabled: boolean): Thunk =>
+    (_, getState) =>
+        getConferenceState(getState())
+            .conference?.getMetadataHandler()
+            .setMetadata(RECORDING_METADATA_ID, { isTranscribingEnabled });
+
+interface FileRecording {
+    service: RecordingType;
+    /** For the deployment's service: whether everybody gets the link. */
+    share: boolean;
+    recordAudioAndVideo: boolean;
+    transcribe: boolean;
+}
+
+/** Asks for a recording; what becomes of it comes as updates of its session. False without the account it goes to. */
+export function startFileRecording({ recordAudioAndVideo, service, share, transcribe }: FileRecording): Thunk<boolean> {
+    return (dispatch, getState) => {
+        const { rToken, token } = getState()['features/dropbox'];
+        const { _displaySubtitles, _language } = getState()['features/subtitles'];
+        const toDropbox = service === RECORDING_TYPES.DROPBOX;
+
+        if (recordAudioAndVideo) {
+            if (toDropbox && !token) {
+                dispatch(showErrorNotification({ titleKey: 'dialog.noDropboxToken' }, NOTIFICATION_TIMEOUT_TYPE.LONG));
+
+                return false;
+            }
+            const metadata = toDropbox
+                ? {
+                      upload_credentials: {
+                          service_name: service,
+                          token,
+                          r_token: rToken ?? '',
+                          app_key: getState()['features/base/config'].dropbox?.appKey ?? ''
+                      }
+                  }
+                : { share };
+
+            sendAnalytics(createRecordingDialogEvent('start', 'confirm.button', { type: service }));
+            getConferenceState(getState()).conference?.startRecording({
+                appData: JSON.stringify({ file_recording_metadata: metadata }),
+                mode: MODE.FILE
+            });
+        }
+        if (transcribe && !toDropbox) {
+            dispatch(setRequestingSubtitles(true, _displaySubtitles, _language ?? null));
+        }
+        dispatch(setTranscribing(transcribe));
+
+        return true;
+    };
+}
+
+/** Ends the recording and the writing that went with it; the user's own subtitles stay. */
+export function stopFileRecording(): Thunk {
+    return (dispatch, getState) => {
+        const session = getActiveSession(getState(), MODE.FILE);
+        const { _displaySubtitles, _language } = getState()['features/subtitles'];
+
+        sendAnalytics(createRecordingDialogEvent('stop', 'confirm.button'));
+        if (session) {
+            getConferenceState(getState()).conference?.stopRecording(session.id);
+        }
+        dispatch(setRequestingSubtitles(_displaySubtitles, _displaySubtitles, _language ?? null));
+        dispatch(setTranscribing(false));
+    };
+}
+
+/** What the record button does: opens the screen that starts a recording, or asks whether to stop the one that runs. */
+export function toggleFileRecording(): Thunk {
+    return (dispatch, getState) => {
+        const isRunning = canStopRecording(getState());
+
+        sendAnalytics(createToolbarEvent('recording.button', { is_recording: isRunning, type: MODE.FILE }));
+        if (isRunning) {
+            dispatch(
+                openDialog('ConfirmationDialog', {
+                    descriptionKey: 'dialog.stopRecordingWarning',
+                    onSubmit: () => {
+                        dispatch(stopFileRecording());
+
+                        return true;
+                    }
+                })
+            );
+        } else {
+            navigate(screen.conference.recording);
+        }
+    };
+}
+
+/** Asks for a live stream; false without a key. */
+export function startLiveStream(key: string): Thunk<boolean> {
+    return (_, getState) => {
+        const { conference } = getConferenceState(getState());
+        const streamId = key.trim();
+
+        if (!streamId || !conference) {
+            return false;
+        }
+        sendAnalytics(createRecordingDialogEvent('start', 'confirm.button', { type: MODE.STREAM }));
+        conference.startRecording({ mode: MODE.STREAM, streamId });
+
+        return true;
+    };
+}
+
+export function toggleLiveStream(): Thunk {
+    return (dispatch, getState) => {
+        const stop = () => {
+            const session = getActiveSession(getState(), MODE.STREAM);
+
+            sendAnalytics(createRecordingDialogEvent('stop', 'confirm.button'));
+            if (session) {
+                getCurrentConference(getState())?.stopRecording(session.id);
+            }
+
+            return true;
+        };
+
+        if (getActiveSession(getState(), MODE.STREAM)) {
+            dispatch(
+                openDialog('ConfirmationDialog', { descriptionKey: 'dialog.stopStreamingWarning', onSubmit: stop })
+            );
+        } else {
+            navigate(screen.conference.liveStream);
+        }
+    };
+}
+
+/** Offers once to whoever may that they record the meeting. */
+export function showStartRecordingNotification(): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+
+        if (
+            !state['features/base/config'].recordings?.suggestRecording ||
+            !isRecordButtonVisible(state) ||
+            isFileRecordingRunning(state) ||
+            isLiveStreamRunning(state) ||
+            state['features/recording'].wasStartRecordingSuggested
+        ) {
+            return;
+        }
+        dispatch({ type: 'SET_START_RECORDING_NOTIFICATION_SHOWN' });
+        dispatch(
+            showNotification({
+                customActionHandler: [
+                    () => {
+                        dispatch(startSuggestedRecording());
+                        dispatch(hideNotification(START_RECORDING_NOTIFICATION_ID));
+                    }
+                ],
+                customActionNameKey: ['notify.suggestRecordingAction'],
+                descriptionKey: 'notify.suggestRecordingDescription',
+                titleKey: 'notify.suggestRecordingTitle',
+                uid: START_RECORDING_NOTIFICATION_ID
+            })
+        );
+    };
+}
+
+/** At once where there is nothing to choose, else by the screen. */
+function startSuggestedRecording(): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+
+        if (!mayRecord(state) || !state['features/base/config'].recordingService?.enabled) {
+            navigate(screen.conference.recording);
+
+            return;
+        }
+        getConferenceState(state).conference?.startRecording({
+            appData: JSON.stringify({ file_recording_metadata: { share: isRecordingSharingEnabled(state) } }),
+            mode: MODE.FILE
+        });
+        if (shouldAutoTranscribeOnRecord(state)) {
+            dispatch(setRequestingSubtitles(true, false, null));
+        }
+    };
+}

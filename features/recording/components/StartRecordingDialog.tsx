@@ -1,0 +1,221 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { createRecordingDialogEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import {
+    IconArrowDown,
+    IconArrowRight,
+    IconCloudUpload,
+    IconDropbox,
+    IconInfo,
+    IconUsers
+} from '../../base/icons/constants';
+import { isKvormMeeting } from '../../base/lib-virel-meet/functions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
+import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { authorizeDropbox, updateDropboxToken } from '../../dropbox/actions';
+import { isEnabled as isDropboxEnabled } from '../../dropbox/functions';
+import { useDropboxAccount } from '../../dropbox/hooks';
+import { goBack } from '../../mobile/navigation/conferenceNavigation';
+import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
+import { canAddTranscriber } from '../../transcribing/functions';
+import { setSelectedRecordingService, startFileRecording } from '../actions';
+import { RECORDING_TYPES } from '../constants';
+import { getRecordingDurationEstimation, shouldAutoTranscribeOnRecord } from '../functions';
+import type { RecordingType } from '../types';
+import { OptionRow } from './OptionRow';
+
+const { DROPBOX, VIREL_REC_SERVICE } = RECORDING_TYPES;
+
+/** The screen on which a recording is started: where it goes, and what belongs to it. */
+export function StartRecordingDialog() {
+    const { t } = useTranslation();
+    const dispatch = useDispatch();
+    const {
+        enabled: hasService,
+        hideStorageWarning,
+        sharingEnabled
+    } = useSelector(state => state['features/base/config'].recordingService) ?? {};
+    const hasDropbox = useSelector(isDropboxEnabled);
+    const isHosted = useSelector(isKvormMeeting);
+    const mayTranscribe = useSelector(canAddTranscriber);
+    const { account, isValidating } = useDropboxAccount();
+    const [service, setService] = useState<RecordingType>(hasService || !hasDropbox ? VIREL_REC_SERVICE : DROPBOX);
+    const [share, setShare] = useState(true);
+    const [recordAudioAndVideo, setRecordAudioAndVideo] = useState(true);
+    const [transcribe, setTranscribe] = useState(useSelector(shouldAutoTranscribeOnRecord));
+    const [showAdvanced, setShowAdvanced] = useState(true);
+    const hasStarted = useRef(false);
+
+    const toService = service === VIREL_REC_SERVICE;
+    const isLocked = isValidating || !recordAudioAndVideo;
+
+    useScreenHeader({
+        action: {
+            disabled: !(recordAudioAndVideo || transcribe) || !(toService || account),
+            isBold: true,
+            labelKey: 'dialog.start',
+            onPress: () => {
+                // The screen takes a moment to go, and a second press would ask for a second recording.
+                if (
+                    !hasStarted.current &&
+                    dispatch(startFileRecording({ recordAudioAndVideo, service, share, transcribe }))
+                ) {
+                    hasStarted.current = true;
+                    goBack();
+                }
+            }
+        }
+    });
+
+    const signIn = () => {
+        sendAnalytics(createRecordingDialogEvent('start', 'signIn.button'));
+        dispatch(authorizeDropbox());
+    };
+    const signOut = () => {
+        sendAnalytics(createRecordingDialogEvent('start', 'signOut.button'));
+        dispatch(updateDropboxToken());
+    };
+
+    /** One of them is always chosen. Whoever turns away from Dropbox leaves their account there too. */
+    const choose = (next: RecordingType) => {
+        if (next === service) {
+            return;
+        }
+        setService(next);
+        dispatch(setSelectedRecordingService(next));
+        if (next === DROPBOX && !account) {
+            signIn();
+        } else if (next !== DROPBOX && account) {
+            signOut();
+        }
+    };
+    const renderChoice = (type: RecordingType, label: string) => (
+        <ToggleSwitch
+            accessibilityLabel={label}
+            checked={service === type}
+            disabled={isLocked}
+            onChange={() => choose(type)}
+            testID={`recording.${type}`}
+        />
+    );
+
+    return (
+        <ScreenContainer>
+            <ScrollView contentContainerStyle={styles.content}>
+                {hasService && (
+                    <OptionRow icon={IconCloudUpload} text={t('recording.serviceDescription')}>
+                        {hasDropbox && renderChoice(VIREL_REC_SERVICE, t('recording.serviceDescription'))}
+                    </OptionRow>
+                )}
+                {hasService && sharingEnabled && !isHosted && toService && (
+                    <OptionRow icon={IconUsers} text={t('recording.fileSharingdescription')}>
+                        <ToggleSwitch
+                            accessibilityLabel={t('recording.fileSharingdescription')}
+                            checked={share}
+                            disabled={isLocked}
+                            onChange={setShare}
+                            testID='recording.share'
+                        />
+                    </OptionRow>
+                )}
+                {isHosted && toService && !hideStorageWarning && (
+                    <OptionRow icon={IconInfo} isWarning text={t('recording.serviceDescriptionCloudInfo')} />
+                )}
+                {hasDropbox && (
+                    <OptionRow icon={IconDropbox} text={t('recording.authDropboxText')}>
+                        {hasService
+                            ? renderChoice(DROPBOX, t('recording.authDropboxText'))
+                            : !isValidating && (
+                                  <ThemedButton
+                                      labelKey={account ? 'recording.signOut' : 'recording.signIn'}
+                                      onClick={account ? signOut : signIn}
+                                      type={account ? BUTTON_TYPES.SECONDARY : BUTTON_TYPES.PRIMARY}
+                                  />
+                              )}
+                    </OptionRow>
+                )}
+                {hasDropbox && isValidating && <LoadingIndicator size='small' />}
+                {hasDropbox && account && (
+                    <View style={styles.account} testID='recording.account'>
+                        <Text style={styles.detail}>{t('recording.loggedIn', { userName: account.userName })}</Text>
+                        <Text style={styles.detail}>
+                            {t('recording.availableSpace', {
+                                duration: getRecordingDurationEstimation(account.spaceLeft),
+                                spaceLeft: account.spaceLeft
+                            })}
+                        </Text>
+                    </View>
+                )}
+                {toService && mayTranscribe && (
+                    <>
+                        <View style={styles.advanced}>
+                            <Text style={styles.heading}>{t('recording.showAdvancedOptions')}</Text>
+                            <ThemedIconButton
+                                accessibilityLabel={t('recording.showAdvancedOptions')}
+                                onPress={() => setShowAdvanced(!showAdvanced)}
+                                src={showAdvanced ? IconArrowDown : IconArrowRight}
+                                type={BUTTON_TYPES.TERTIARY}
+                            />
+                        </View>
+                        {showAdvanced && (
+                            <>
+                                <OptionRow text={t('recording.recordTranscription')}>
+                                    <ToggleSwitch
+                                        accessibilityLabel={t('recording.recordTranscription')}
+                                        checked={transcribe}
+                                        onChange={setTranscribe}
+                                        testID='recording.transcribe'
+                                    />
+                                </OptionRow>
+                                <OptionRow text={t('recording.recordAudioAndVideo')}>
+                                    <ToggleSwitch
+                                        accessibilityLabel={t('recording.recordAudioAndVideo')}
+                                        checked={recordAudioAndVideo}
+                                        onChange={setRecordAudioAndVideo}
+                                        testID='recording.audioAndVideo'
+                                    />
+                                </OptionRow>
+                            </>
+                        )}
+                    </>
+                )}
+            </ScrollView>
+        </ScreenContainer>
+    );
+}
+
+const { palette, spacing, typography } = AppTheme;
+
+const styles = StyleSheet.create({
+    account: {
+        gap: spacing[1],
+        paddingHorizontal: spacing[3]
+    },
+    advanced: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        justifyContent: 'space-between',
+        paddingHorizontal: spacing[3]
+    },
+    content: {
+        gap: spacing[2],
+        paddingVertical: spacing[3]
+    },
+    detail: {
+        ...typography.bodyShortRegular,
+        color: palette.text02
+    },
+    heading: {
+        ...typography.bodyShortBoldLarge,
+        color: palette.text01
+    }
+});

@@ -1,0 +1,63 @@
+import { getCurrentConference, iAmVisitor } from '../base/conference/functions';
+import { getLocalParticipant } from '../base/participants/functions';
+import type { RootState, Thunk } from '../base/redux/types';
+import { sendToService } from '../base/util/serviceClient';
+import { extractFqnFromPath } from '../dynamic-branding/functions';
+import { showNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { isCloudRecordingRunning } from './functions';
+import { logger } from './logger';
+
+/** Everybody but a visitor may mark a moment of what is recorded to a file. */
+export const mayHighlight = (state: RootState): boolean =>
+    isCloudRecordingRunning(state) && Boolean(state['features/base/config'].webhookProxyUrl) && !iAmVisitor(state);
+
+/** Marks the present moment for the meeting's summary. A second press meanwhile doesn't mark it twice. */
+export function highlightMeetingMoment(): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        if (getState()['features/recording'].disableHighlightMeetingMoment) {
+            return;
+        }
+        dispatch({ type: 'SET_MEETING_HIGHLIGHT_BUTTON_STATE', disabled: true });
+        if (await sendMeetingHighlight(getState())) {
+            dispatch(
+                showNotification(
+                    {
+                        descriptionKey: 'recording.highlightMomentSucessDescription',
+                        titleKey: 'recording.highlightMomentSuccess'
+                    },
+                    NOTIFICATION_TIMEOUT_TYPE.SHORT
+                )
+            );
+        }
+        dispatch({ type: 'SET_MEETING_HIGHLIGHT_BUTTON_STATE', disabled: false });
+    };
+}
+
+async function sendMeetingHighlight(state: RootState): Promise<boolean> {
+    const { webhookProxyUrl } = state['features/base/config'];
+    const local = getLocalParticipant(state);
+
+    if (!webhookProxyUrl) {
+        return false;
+    }
+    try {
+        await sendToService(`${webhookProxyUrl}/v2/highlights`, {
+            body: {
+                meetingFqn: extractFqnFromPath(state),
+                sessionId: getCurrentConference(state)?.getMeetingUniqueId(),
+                submitted: Date.now(),
+                participantId: local?.jwtId,
+                participantName: local?.name,
+                participantJid: state['features/base/connection'].connection?.getJid()
+            },
+            jwt: state['features/base/jwt'].jwt
+        });
+
+        return true;
+    } catch (error) {
+        logger.error('Could not send request', error);
+
+        return false;
+    }
+}

@@ -1,0 +1,55 @@
+import type { VirelConference } from 'lib-virel-meet';
+
+import { VirelSIPVideoGWStatus } from '../base/lib-virel-meet';
+import type { Thunk } from '../base/redux/types';
+import { showErrorNotification, showWarningNotification } from '../notifications/actions';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { logger } from './logger';
+import type { VideoRoom } from './types';
+
+const { LONG } = NOTIFICATION_TIMEOUT_TYPE;
+
+/** Calls room systems into the meeting, one after the other; the first that can't be called ends it. */
+export function inviteVideoRooms(conference: VirelConference, rooms: VideoRoom[]): Thunk {
+    return dispatch => {
+        for (const room of rooms) {
+            const { id, name } = room;
+
+            if (!id || !name) {
+                logger.error(`No display name or sip number for ${JSON.stringify(room)}`);
+                continue;
+            }
+            const session = conference.createVideoSIPGWSession(id, name);
+
+            if (!(session instanceof Error)) {
+                session.start();
+                continue;
+            }
+            switch (session.message) {
+                case VirelSIPVideoGWStatus.ERROR_NO_CONNECTION:
+                    dispatch(
+                        showErrorNotification(
+                            { descriptionKey: 'videoSIPGW.errorInvite', titleKey: 'videoSIPGW.errorInviteTitle' },
+                            LONG
+                        )
+                    );
+                    break;
+                case VirelSIPVideoGWStatus.ERROR_SESSION_EXISTS:
+                    dispatch(
+                        showWarningNotification(
+                            {
+                                titleArguments: { displayName: name },
+                                titleKey: 'videoSIPGW.errorAlreadyInvited'
+                            },
+                            LONG
+                        )
+                    );
+                    break;
+                default:
+                    logger.error('Unknown error trying to create sip videogw session', session);
+            }
+
+            return;
+        }
+    };
+}
