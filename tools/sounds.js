@@ -71,6 +71,44 @@ const sounds = {
     ]
 };
 
+/** A reaction sounds fuller the more of the same kind come at once: 1, up to 4, or more. */
+const reactions = {
+    boo: [
+        [-2, 0],
+        [-7, 0.14]
+    ],
+    clap: [
+        [-14, 0],
+        [-14, 0.09]
+    ],
+    laugh: [
+        [15, 0],
+        [12, 0.07],
+        [15, 0.14]
+    ],
+    like: [
+        [8, 0],
+        [15, 0.07]
+    ],
+    silence: [[-19, 0]],
+    surprised: [
+        [3, 0],
+        [14, 0.05]
+    ]
+};
+
+for (const [name, notes] of Object.entries(reactions)) {
+    for (const [level, times] of [
+        [1, 1],
+        [4, 2],
+        [10, 4]
+    ]) {
+        sounds[`${name}${level}`] = Array.from({ length: times }, (_, time) =>
+            notes.map(([tone, start]) => [tone + (time % 2 ? 0 : 12 * (time > 0)), start + 0.17 * time])
+        ).flat();
+    }
+}
+
 /** A struck bar: its tone rings longest, what lies above it is soon gone. */
 function ring(seconds, halfTones) {
     const phase = 2 * Math.PI * 440 * 2 ** (halfTones / 12) * seconds;

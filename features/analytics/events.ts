@@ -23,6 +23,10 @@ export const createToolbarEvent = event('toolbar');
 export const createBreakoutRoomsEvent = event('breakout.rooms');
 export const createConnectionEvent = event('connection');
 export const createRemoteVideoMenuButtonEvent = event('remote.video.menu');
+export const createGifEvent = event('gif');
+export const createPollEvent = event('poll');
+export const createReactionEvent = event('reaction');
+export const createWhiteboardEvent = event('whiteboard');
 
 export const createRecordingEvent = (action: string, type: string, value?: number): AnalyticsEvent => ({
     action,

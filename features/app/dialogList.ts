@@ -8,11 +8,13 @@ import type { DialogComponents, SheetComponents } from '../base/dialog/types';
 import { RoomActionsSheet } from '../breakout-rooms/components/RoomActionsSheet';
 import { RoomRenameDialog } from '../breakout-rooms/components/RoomRenameDialog';
 import { SendToRoomSheet } from '../breakout-rooms/components/SendToRoomSheet';
+import { ChatPrivacyDialog } from '../chat/components/ChatPrivacyDialog';
 import { ConnectionStatusSheet } from '../connection-indicator/components/ConnectionStatusSheet';
 import { DisplayNamePrompt } from '../display-name/components/DisplayNamePrompt';
 import { AudioRoutePicker } from '../mobile/audio-mode/components/AudioRoutePicker';
 import { PageReloadDialog } from '../overlay/components/PageReloadDialog';
 import { ContextMenuMore } from '../participants-pane/components/ContextMenuMore';
+import { ReactionMenuDialog } from '../reactions/components/ReactionMenuDialog';
 import { HighlightConfirmSheet } from '../recording/components/HighlightConfirmSheet';
 import { RoomLockPrompt } from '../room-lock/components/RoomLockPrompt';
 import { HangupMenu } from '../toolbox/components/HangupMenu';
@@ -27,6 +29,7 @@ import { RemoteParticipantMenu } from '../video-menu/components/RemoteParticipan
 
 /** What is drawn for each name. Only the root component imports this file, so a dialog may open others. */
 export const dialogs: DialogComponents = {
+    ChatPrivacyDialog,
     ConfirmationDialog,
     DisplayNamePrompt,
     GrantModeratorDialog,
@@ -37,6 +40,7 @@ export const dialogs: DialogComponents = {
     MuteEveryoneDialog,
     MuteRemoteParticipantsVideoDialog,
     PageReloadDialog,
+    ReactionMenuDialog,
     RoomLockPrompt,
     RoomRenameDialog,
     TextInputDialog,

@@ -59,6 +59,8 @@ import * as filmstrip from '../filmstrip/middleware';
 import { reducer as filmstripState } from '../filmstrip/reducer';
 import * as followMe from '../follow-me/middleware';
 import { reducer as followMeState } from '../follow-me/reducer';
+import * as gifs from '../gifs/middleware';
+import { reducer as gifsState } from '../gifs/reducer';
 import { reducer as inviteState } from '../invite/reducer';
 import * as largeVideo from '../large-video/middleware';
 import { reducer as largeVideoState } from '../large-video/reducer';
@@ -78,7 +80,10 @@ import * as notifications from '../notifications/middleware';
 import { reducer as notificationsState } from '../notifications/reducer';
 import * as overlay from '../overlay/middleware';
 import { reducer as participantsPaneState } from '../participants-pane/reducer';
+import * as polls from '../polls/middleware';
+import { reducer as pollsState } from '../polls/reducer';
 import * as reactions from '../reactions/middleware';
+import { reducer as reactionsState } from '../reactions/reducer';
 import * as recentList from '../recent-list/middleware';
 import * as recentListState from '../recent-list/reducer';
 import * as recording from '../recording/middleware';
@@ -120,6 +125,7 @@ interface Feature {
  */
 export const features: Feature[] = [
     { name: 'dynamic-branding', ...dynamicBranding },
+    { name: 'gifs', ...gifs },
     { name: 'mobile/audio-mode', ...audioMode },
     { name: 'mobile/background', ...background },
     { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
@@ -160,6 +166,7 @@ export const features: Feature[] = [
     { name: 'notifications', ...notifications },
     { name: 'room-lock', ...roomLock },
     { name: 'overlay', ...overlay },
+    { name: 'polls', ...polls },
     { name: 'reactions', ...reactions },
     { name: 'recent-list', ...recentList },
     { name: 'recording', ...recording },
@@ -212,6 +219,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/etherpad': etherpadState,
     'features/filmstrip': filmstripState,
     'features/follow-me': followMeState,
+    'features/gifs': gifsState,
     'features/invite': inviteState,
     'features/large-video': largeVideoState,
     'features/lobby': lobbyState,
@@ -219,6 +227,8 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/mobile/external-api': externalApiState,
     'features/notifications': notificationsState,
     'features/participants-pane': participantsPaneState,
+    'features/polls': pollsState,
+    'features/reactions': reactionsState,
     'features/recent-list': recentListState.reducer,
     'features/recording': recordingState,
     'features/screen-share': screenShareState,

@@ -107,6 +107,15 @@ test('the host knows whether a microphone is on that opens late or not at all', 
     await expectTold(client);
 });
 
+/** The chat comes over the meeting, or goes. */
+const chat = (isOpen: boolean): Told[] => [
+    ['CHAT_TOGGLED', { isOpen }],
+    [isOpen ? 'CONFERENCE_BLURRED' : 'CONFERENCE_FOCUSED', {}]
+];
+
+const isChatOpen = (client: Client, isOpen: boolean) =>
+    vi.waitFor(() => expect(client.store.getState()['features/chat'].isOpen).toBe(isOpen));
+
 test('the host talks with the people in the meeting', async () => {
     const { client, me } = await meet({ props: { url, userInfo: { displayName: 'Anna', email: 'anna@test' } } });
     const ben = await client.enter('weekly', 'Ben');
@@ -132,18 +141,20 @@ test('the host talks with the people in the meeting', async () => {
         ['Ben', { name: 'endpoint-text-message', text: 'Note' }]
     ]);
 
+    client.emit('OPEN_CHAT', { to: benId });
+    await isChatOpen(client, true);
+    client.emit('CLOSE_CHAT');
+    await isChatOpen(client, false);
+    client.emit('RETRIEVE_PARTICIPANTS_INFO', { requestId: 7 });
     ben.sendTextMessage('Hi');
     ben.sendPrivateTextMessage(me(), 'Yes?');
     ben.sendEndpointMessage(me(), { name: 'endpoint-text-message', text: 'Seen' });
     ben.sendEndpointMessage(me(), { name: 'something else', text: 'Seen' });
     ben.sendCommand('email', { value: 'ben@virtual.test' });
-    client.emit('OPEN_CHAT', { to: benId });
-    client.emit('CLOSE_CHAT');
-    client.emit('RETRIEVE_PARTICIPANTS_INFO', { requestId: 7 });
     await expectTold(
         client,
-        ['CHAT_TOGGLED', { isOpen: true }],
-        ['CHAT_TOGGLED', { isOpen: false }],
+        ...chat(true),
+        ...chat(false),
         [
             'PARTICIPANTS_INFO_RETRIEVED',
             {
@@ -172,18 +183,20 @@ test('who is written to alone is so until the chat closes, and the chat closes w
     const { client, me } = await meet();
     const ben = await client.enter('weekly', 'Ben');
     const said = (message: string): Told => ['CHAT_MESSAGE_RECEIVED', { isPrivate: false, message, senderId: me() }];
-    const chat = (isOpen: boolean): Told => ['CHAT_TOGGLED', { isOpen }];
 
     client.events.length = 0;
     client.emit('OPEN_CHAT', { to: ben.myUserId() });
+    await isChatOpen(client, true);
     client.emit('SEND_CHAT_MESSAGE', { message: 'To Ben' });
     client.emit('CLOSE_CHAT');
+    await isChatOpen(client, false);
     client.emit('SEND_CHAT_MESSAGE', { message: 'To all' });
-    await expectTold(client, chat(true), chat(false), said('To all'));
+    await expectTold(client, ...chat(true), ...chat(false), said('To all'));
 
     client.emit('OPEN_CHAT', { to: ben.myUserId() });
+    await isChatOpen(client, true);
     client.emit('HANG_UP');
-    await expectTold(client, chat(true), chat(false), camera(0), isOver(true), CLOSE);
+    await expectTold(client, ...chat(true), chat(false)[0], camera(0), isOver(true), CLOSE);
 });
 
 test('a host that invites people by itself can be asked again', async () => {

@@ -1,34 +1,129 @@
-import { getCurrentConference } from '../base/conference/functions';
-import type { Participant } from '../base/participants/types';
-import type { ActionOf, Thunk } from '../base/redux/types';
+import { arePollsDisabled, getCurrentConference } from '../base/conference/functions';
+import { openDialog } from '../base/dialog/actions';
+import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
+import type { Action, Thunk } from '../base/redux/types';
+import { conferenceNavigationRef, goBack, navigate } from '../mobile/navigation/conferenceNavigation';
+import { screen } from '../mobile/navigation/routes';
+import { LOBBY_CHAT_MESSAGE } from './constants';
+import { findPrivateSender, getChat, getRecipient, isInMeeting, isReachable } from './functions';
+import type { ChatMessage, Recipient } from './types';
 
-/** With a participant, for talking to them alone. */
-export const openChat = (participant?: Participant): ActionOf<'OPEN_CHAT'> => ({ type: 'OPEN_CHAT', participant });
+const { chat, chatandpolls } = screen.conference;
 
-export const closeChat = (): ActionOf<'CLOSE_CHAT'> => ({ type: 'CLOSE_CHAT' });
+let lastMessage = 0;
 
-/** To the whole room, or to the one whom the user talks to alone. */
-export function sendMessage(message: string): Thunk {
-    return (_, getState) => {
-        const conference = getCurrentConference(getState());
-        const recipient = getState()['features/chat'].privateMessageRecipient;
-
-        if (recipient) {
-            conference?.sendPrivateTextMessage(recipient.id, message);
-        } else {
-            conference?.sendTextMessage(message);
-        }
-    };
-}
-
-export const setPrivateMessageRecipient = (participant?: Participant): ActionOf<'SET_PRIVATE_MESSAGE_RECIPIENT'> => ({
-    type: 'SET_PRIVATE_MESSAGE_RECIPIENT',
-    participant
+export const addMessage = (message: Omit<ChatMessage, 'messageId'>, hasRead: boolean): Action => ({
+    type: 'ADD_MESSAGE',
+    hasRead,
+    message: { ...message, messageId: `message-${++lastMessage}` }
 });
 
-export const removeLobbyChatParticipant = (
-    removeLobbyChatMessages?: boolean
-): ActionOf<'REMOVE_LOBBY_CHAT_PARTICIPANT'> => ({
+export const editMessage = (message: ChatMessage): Action => ({ type: 'EDIT_MESSAGE', message });
+
+export const setPrivateMessageRecipient = (participant?: Recipient): Action => ({
+    type: 'SET_PRIVATE_MESSAGE_RECIPIENT',
+    participant: participant && { id: participant.id, name: participant.name }
+});
+
+export const setIsPollsTabFocused = (isPollsTabFocused: boolean): Action => ({
+    type: 'SET_IS_POLL_TAB_FOCUSED',
+    isPollsTabFocused
+});
+
+export const setLobbyChatActiveState = (active: boolean): Action => ({ type: 'SET_LOBBY_CHAT_ACTIVE_STATE', active });
+
+export const removeLobbyChatParticipant = (removeLobbyChatMessages?: boolean): Action => ({
     type: 'REMOVE_LOBBY_CHAT_PARTICIPANT',
     removeLobbyChatMessages
 });
+
+/** Shows the chat, or beside it the polls when they were chosen last. */
+export const showChat = (): Thunk => (_, getState) => navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
+
+/** Shows the chat: with a participant for talking to them alone, else with everybody. */
+export const openChat =
+    (participant?: Recipient): Thunk =>
+    dispatch => {
+        dispatch(setPrivateMessageRecipient(participant));
+        dispatch(setIsPollsTabFocused(false));
+        dispatch(showChat());
+    };
+
+/** The user sees the chat from now on, or no longer. */
+export const setChatVisible =
+    (visible: boolean): Thunk =>
+    (dispatch, getState) => {
+        if (getChat(getState()).isOpen !== visible) {
+            dispatch({ type: visible ? 'OPEN_CHAT' : 'CLOSE_CHAT' });
+        }
+    };
+
+export const closeChat = (): Thunk => () => {
+    const name = conferenceNavigationRef.isReady() && conferenceNavigationRef.getCurrentRoute()?.name;
+
+    if (name === chat || name === chatandpolls.main) {
+        goBack();
+    }
+};
+
+interface SendOptions {
+    /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
+    recipient?: Recipient;
+    /** Don't ask whether this should rather be a private answer. */
+    ignorePrivacy?: boolean;
+    /** The message is on its way, be it after a question. */
+    onSent?: () => void;
+}
+
+/** Sends a text. One for somebody who has left goes to nobody. */
+export function sendMessage(
+    message: string,
+    { ignorePrivacy = false, onSent, ...options }: SendOptions = {}
+): Thunk<boolean> {
+    return (dispatch, getState) => {
+        const state = getState();
+        const conference = getCurrentConference(state);
+        const recipient = 'recipient' in options ? options.recipient : getRecipient(state);
+
+        if (!conference || !(recipient ? isReachable(state, recipient) : isInMeeting(state))) {
+            return false;
+        }
+        const sender = recipient || ignorePrivacy ? undefined : findPrivateSender(state);
+
+        if (sender) {
+            dispatch(openDialog('ChatPrivacyDialog', { message, onSent, sender }));
+
+            return false;
+        }
+        if (!recipient) {
+            // The room sends it to everybody, the user included.
+            conference.sendTextMessage(message);
+        } else {
+            if (recipient.lobby) {
+                conference.sendLobbyMessage({ type: LOBBY_CHAT_MESSAGE, message }, recipient.id);
+            } else {
+                conference.sendPrivateTextMessage(recipient.id, message);
+            }
+            const { id = '' } = getLocalParticipant(state) ?? {};
+
+            dispatch(
+                addMessage(
+                    {
+                        displayName: getParticipantDisplayName(state, id),
+                        id,
+                        lobbyChat: recipient.lobby,
+                        message,
+                        messageType: 'local',
+                        privateMessage: !recipient.lobby,
+                        recipient: recipient.name,
+                        timestamp: Date.now()
+                    },
+                    true
+                )
+            );
+        }
+        onSent?.();
+
+        return true;
+    };
+}

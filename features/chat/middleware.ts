@@ -1,24 +1,22 @@
 import { observeCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
-import { closeChat, removeLobbyChatParticipant, setPrivateMessageRecipient } from './actions';
+import { setChatVisible } from './actions';
+import { hearChat } from './receive';
 
-/** Whoever is let in no longer talks to the moderators alone. */
-export const middleware: Middleware =
-    ({ dispatch }) =>
-    next =>
-    action => {
-        const result = next(action);
+export const middleware: Middleware = store => next => action => {
+    if (action.type === 'CONFERENCE_JOINED' && !store.getState()['features/base/config'].iAmRecorder) {
+        hearChat(action.conference, store);
+    }
 
-        if (action.type === 'CONFERENCE_JOINED') {
-            dispatch(removeLobbyChatParticipant(true));
-        }
+    return next(action);
+};
 
-        return result;
-    };
-
-/** A chat belongs to its meeting, and nobody there can be written to from the next one. */
 export const observers = [
-    observeCurrentConference((_, { dispatch, getState }) => {
-        dispatch(getState()['features/chat'].isOpen ? closeChat() : setPrivateMessageRecipient());
+    observeCurrentConference((conference, { dispatch }) => {
+        // What was said in a meeting isn't for the next one.
+        dispatch({ type: 'CLEAR_MESSAGES' });
+        if (!conference) {
+            dispatch(setChatVisible(false));
+        }
     })
 ];

@@ -2,17 +2,71 @@ import { assign, set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
 import type { ChatState } from './types';
 
-const INITIAL_STATE: ChatState = { isOpen: false };
+const INITIAL_STATE: ChatState = {
+    isLobbyChatActive: false,
+    isOpen: false,
+    isPollsTabFocused: false,
+    messages: []
+};
 
 export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
     switch (action.type) {
-        case 'OPEN_CHAT':
-            return { ...state, isOpen: true, privateMessageRecipient: action.participant };
+        case 'ADD_MESSAGE': {
+            const { hasRead, message } = action;
+
+            return {
+                ...state,
+                lastReadMessageId: hasRead ? message.messageId : state.lastReadMessageId,
+                messages: [message, ...state.messages]
+            };
+        }
+        case 'EDIT_MESSAGE': {
+            const { message } = action;
+
+            return state.messages.some(({ messageId }) => messageId === message.messageId)
+                ? {
+                      ...state,
+                      messages: state.messages.map(each => (each.messageId === message.messageId ? message : each))
+                  }
+                : state;
+        }
+        case 'CLEAR_MESSAGES':
+            // Nobody there can be written to from the next meeting.
+            return { ...INITIAL_STATE, isOpen: state.isOpen, isPollsTabFocused: state.isPollsTabFocused };
         case 'CLOSE_CHAT':
-            return assign(state, { isOpen: false, privateMessageRecipient: undefined });
+        case 'OPEN_CHAT':
+            return assign(state, {
+                isOpen: action.type === 'OPEN_CHAT',
+                lastReadMessageId: state.messages[0]?.messageId
+            });
         case 'SET_PRIVATE_MESSAGE_RECIPIENT':
-            return set(state, 'privateMessageRecipient', action.participant);
+            return assign(state, { isLobbyChatActive: false, privateMessageRecipient: action.participant });
+        case 'SET_IS_POLL_TAB_FOCUSED':
+            return set(state, 'isPollsTabFocused', action.isPollsTabFocused);
+        case 'SET_LOBBY_CHAT_RECIPIENT':
+            return assign(state, {
+                isLobbyChatActive: true,
+                lobbyMessageRecipient: action.participant,
+                privateMessageRecipient: undefined
+            });
+        case 'SET_LOBBY_CHAT_ACTIVE_STATE':
+            return assign(state, { isLobbyChatActive: action.active, privateMessageRecipient: undefined });
+        case 'CONFERENCE_JOINED':
+            return endLobbyChat(state);
+        case 'REMOVE_LOBBY_CHAT_PARTICIPANT':
+            // Otherwise the recipient stays, and the user sees who can't be reached: the next text is not for everybody.
+            return action.removeLobbyChatMessages ? endLobbyChat(state) : state;
         default:
             return state;
     }
 };
+
+/** What was said at the lobby stays there. */
+const endLobbyChat = (state: ChatState): ChatState =>
+    assign(state, {
+        isLobbyChatActive: false,
+        lobbyMessageRecipient: undefined,
+        messages: state.messages.some(({ lobbyChat }) => lobbyChat)
+            ? state.messages.filter(({ lobbyChat }) => !lobbyChat)
+            : state.messages
+    });

@@ -1,9 +1,49 @@
 import type { Participant } from '../base/participants/types';
 
+/** Somebody whom the user writes to alone. */
+export interface Recipient {
+    id: string;
+    name?: string;
+    /** One of the two waits in the lobby, where people have ids of their own. */
+    lobby?: boolean;
+}
+
+export interface ChatMessage {
+    /** Good for this client only. */
+    messageId: string;
+    /** The sender's; none where the conference reports an error. */
+    id?: string;
+    displayName?: string;
+    messageType: 'error' | 'local' | 'remote';
+    message: string;
+    /** Between two people only. */
+    privateMessage?: boolean;
+    lobbyChat?: boolean;
+    /** The name of the person that the user wrote to alone. */
+    recipient?: string;
+    /** Milliseconds since the epoch. */
+    timestamp: number;
+    /** A reaction or a moving picture: nobody has to be told of it. */
+    isReaction?: boolean;
+}
+
 export interface ChatState {
+    /** The user sees the chat now. */
     isOpen: boolean;
-    /** Messages go to this participant only. */
-    privateMessageRecipient?: Participant;
+    /** Of the two tabs, the one with the polls was chosen last. */
+    isPollsTabFocused: boolean;
+    /** The lobby recipient is written to, and not only kept for later. */
+    isLobbyChatActive: boolean;
+    lastReadMessageId?: string;
+    lobbyMessageRecipient?: Recipient;
+    /** Newest first. */
+    messages: readonly ChatMessage[];
+    privateMessageRecipient?: Recipient;
+}
+
+export interface LobbyChatStart {
+    attendee: Recipient;
+    moderator: Recipient;
 }
 
 declare module '../base/redux/types' {
@@ -11,9 +51,22 @@ declare module '../base/redux/types' {
         'features/chat': ChatState;
     }
     interface Actions {
+        ADD_MESSAGE: { message: ChatMessage; hasRead: boolean };
+        CLEAR_MESSAGES: {};
         CLOSE_CHAT: {};
-        OPEN_CHAT: { participant?: Participant };
+        /** Takes the place of the message with the same `messageId`. */
+        EDIT_MESSAGE: { message: ChatMessage };
+        OPEN_CHAT: {};
         REMOVE_LOBBY_CHAT_PARTICIPANT: { removeLobbyChatMessages?: boolean };
-        SET_PRIVATE_MESSAGE_RECIPIENT: { participant?: Participant };
+        SET_IS_POLL_TAB_FOCUSED: { isPollsTabFocused: boolean };
+        SET_LOBBY_CHAT_ACTIVE_STATE: { active: boolean };
+        SET_LOBBY_CHAT_RECIPIENT: { participant: Recipient };
+        SET_PRIVATE_MESSAGE_RECIPIENT: { participant?: Recipient };
+    }
+}
+
+declare module '../base/dialog/types' {
+    interface Dialogs {
+        ChatPrivacyDialog: { message: string; sender: Participant; onSent?: () => void };
     }
 }

@@ -30,7 +30,7 @@ const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
 /** What a phone can use of the record that a branding service sent. */
 export function toBrandingData(record: Record<string, any>): Partial<BrandingData> {
     const { avatarBackgrounds = [], backgroundColor, backgroundImageUrl, brandedIcons } = record;
-    const { didPageUrl, inviteDomain, labels } = record;
+    const { didPageUrl, inviteDomain, labels, showGiphyIntegration } = record;
 
     return {
         avatarBackgrounds: Array.isArray(avatarBackgrounds)
@@ -41,7 +41,8 @@ export function toBrandingData(record: Record<string, any>): Partial<BrandingDat
         brandedIcons,
         didPageUrl: text(didPageUrl),
         inviteDomain: text(inviteDomain),
-        labels
+        labels,
+        showGiphyIntegration
     };
 }
 

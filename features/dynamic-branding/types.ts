@@ -10,6 +10,8 @@ export interface BrandingData {
     inviteDomain: string;
     /** Language code to the address of texts that are laid over ours. */
     labels: Record<string, string> | null;
+    /** False takes the moving pictures away. */
+    showGiphyIntegration?: boolean;
 }
 
 export interface DynamicBrandingState extends Partial<BrandingData> {

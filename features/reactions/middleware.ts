@@ -1,143 +1,122 @@
-import { approveParticipant } from '../av-moderation/actions';
-import { isForceMuted } from '../av-moderation/functions';
+import { createReactionEvent } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
+import { setStartReactionsMuted } from '../base/conference/actions';
 import { getConferenceState } from '../base/conference/functions';
-import { getDisableRemoveRaisedHandOnFocus } from '../base/config/functions';
-import { i18nInstance } from '../base/i18n/i18next';
-import { VirelConferenceEvents } from '../base/lib-virel-meet';
-import { MEDIA_TYPE } from '../base/media/constants';
+import { hearCommand, hearMessage } from '../base/conference/messages';
 import {
-    localParticipantAudioLevelChanged,
-    participantUpdated,
-    raiseHand,
-    raiseHandUpdateQueue
-} from '../base/participants/actions';
-import {
-    getDominantSpeakerParticipant,
     getLocalParticipant,
     getParticipantById,
-    getParticipantDisplayName,
-    getRaiseHandsQueue,
-    hasRaisedHand,
-    isLocalParticipantModerator
+    isLocalParticipantModerator,
+    isParticipantModerator
 } from '../base/participants/functions';
-import { hearProperty } from '../base/participants/properties';
-import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
-import { playSound } from '../base/sounds/actions';
+import { updateSettings } from '../base/settings/actions';
+import { addReceivedMessage } from '../chat/receive';
 import { showNotification } from '../notifications/actions';
-import { NOTIFICATION_TIMEOUT_TYPE, RAISE_HAND_NOTIFICATION_ID } from '../notifications/constants';
+import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { pushReactions } from './actions';
+import { gatherTaps } from './burst';
+import { ENDPOINT_REACTION_NAME, MUTE_REACTIONS_COMMAND } from './constants';
+import { areReactionSoundsOn, getReactionMessageFromBuffer, isReactionsEnabled, readReactions } from './functions';
+import { logger } from './logger';
+import { middleware as followRaisedHands, observers as raisedHandObservers } from './raisedHands';
 
-/** Whoever speaks louder than this no longer needs a raised hand. */
-const LOWER_HAND_AUDIO_LEVEL = 0.2;
+export const middleware: Middleware = store => next =>
+    gatherTaps(store)(followRaisedHands(store)(followSounds(store)(next)));
 
-export const middleware: Middleware = store => next => action => {
-    const local = getLocalParticipant(store.getState());
+const followSounds: Middleware = store => next => action => {
+    const { dispatch, getState } = store;
 
     switch (action.type) {
-        case 'DOMINANT_SPEAKER_CHANGED':
-            if (action.participant.id === local?.id && !local.dominantSpeaker) {
-                lowerHandOfSpeaker(store);
+        case 'PUSH_REACTIONS':
+            if (!getState()['features/reactions'].notificationDisplayed && areReactionSoundsOn(getState())) {
+                dispatch({ type: 'SHOW_SOUNDS_NOTIFICATION' });
+                offerSilence(store);
             }
             break;
-        case 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED':
-            if (action.level > LOWER_HAND_AUDIO_LEVEL && getDominantSpeakerParticipant(store.getState())?.local) {
-                lowerHandOfSpeaker(store);
+        case 'SET_START_REACTIONS_MUTED':
+            if (action.updateBackend && isLocalParticipantModerator(getState())) {
+                getConferenceState(getState()).conference?.sendCommand(MUTE_REACTIONS_COMMAND, {
+                    attributes: { startReactionsMuted: action.muted }
+                });
             }
             break;
-        case 'PARTICIPANT_UPDATED': {
-            const { raisedHandTimestamp } = action.participant;
-
-            if (
-                action.participant.local &&
-                raisedHandTimestamp !== undefined &&
-                raisedHandTimestamp !== local?.raisedHandTimestamp
-            ) {
-                getConferenceState(store.getState()).conference?.setLocalParticipantProperty(
-                    'raisedHand',
-                    raisedHandTimestamp
-                );
+        case 'SETTINGS_UPDATED':
+            if (action.settings.soundsReactions === false && getState()['features/base/settings'].soundsReactions) {
+                sendAnalytics(createReactionEvent('sounds.disabled'));
             }
             break;
-        }
     }
 
     return next(action);
 };
 
-function lowerHandOfSpeaker({ dispatch, getState }: Store) {
-    if (hasRaisedHand(getLocalParticipant(getState())) && !getDisableRemoveRaisedHandOnFocus(getState())) {
-        dispatch(raiseHand(false));
-    }
-}
+/** Once, when the first ones are heard. */
+function offerSilence({ dispatch, getState }: Store) {
+    const silence = () => {
+        dispatch(updateSettings({ soundsReactions: false }));
 
-export const observers: Observer[] = [
-    hearProperty('raisedHand', ({ conference, id, value }, store) => {
-        const raisedHandTimestamp = readTimestamp(value);
+        return true;
+    };
+    const silenceForAll = () => {
+        dispatch(setStartReactionsMuted(true, true));
 
-        store.dispatch(participantUpdated({ conference, id, raisedHandTimestamp }));
-        store.dispatch(raiseHandUpdateQueue({ id, raisedHandTimestamp }));
-        if (raisedHandTimestamp) {
-            tellRaisedHand(store, id);
-        }
-    }),
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, { dispatch, getState }) => {
-            if (!conference) {
-                dispatch(raiseHand(false));
-            }
-            // Only a raised hand has to know how loud its owner is.
-            conference?.on(VirelConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, (id, level) => {
-                const local = getLocalParticipant(getState());
-
-                if (id === local?.id && hasRaisedHand(local)) {
-                    dispatch(localParticipantAudioLevelChanged(level));
-                }
-            });
-        }
-    )
-];
-
-/** Older clients only say that the hand is up. */
-function readTimestamp(value: unknown): number {
-    const text = String(value);
-
-    return text === 'true' ? Date.now() : Number.parseInt(text, 10) || 0;
-}
-
-function tellRaisedHand({ dispatch, getState }: Store, id: string) {
-    const state = getState();
-    const participant = getParticipantById(state, id);
-    const participantName = getParticipantDisplayName(state, id);
-    const others = getRaiseHandsQueue(state).length - 1;
-    const mayAllow =
-        isLocalParticipantModerator(state) &&
-        [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO].some(mediaType => isForceMuted(participant, mediaType, state));
+        return silence();
+    };
+    const maySilenceAll =
+        isLocalParticipantModerator(getState()) && !getState()['features/base/config'].disableReactionsModeration;
 
     dispatch(
         showNotification(
             {
-                titleKey: 'notify.somebody',
-                title:
-                    others > 0
-                        ? i18nInstance.t('notify.raisedHands', { participantName, raisedHands: others })
-                        : participantName,
-                descriptionKey: 'notify.raisedHand',
-                concatText: true,
-                uid: RAISE_HAND_NOTIFICATION_ID,
-                ...(mayAllow && {
-                    customActionNameKey: ['notify.allowAction'],
-                    customActionHandler: [
-                        () => {
-                            dispatch(approveParticipant(id));
-
-                            return true;
-                        }
-                    ]
-                })
+                customActionHandler: [silence, ...(maySilenceAll ? [silenceForAll] : [])],
+                customActionNameKey: [
+                    'notify.reactionSounds',
+                    ...(maySilenceAll ? ['notify.reactionSoundsForAll'] : [])
+                ],
+                titleKey: 'toolbar.disableReactionSounds'
             },
-            mayAllow ? NOTIFICATION_TIMEOUT_TYPE.MEDIUM : NOTIFICATION_TIMEOUT_TYPE.SHORT
+            NOTIFICATION_TIMEOUT_TYPE.MEDIUM
         )
     );
-    dispatch(playSound('RAISE_HAND_SOUND'));
 }
+
+export const observers: Observer[] = [
+    ...raisedHandObservers,
+    hearMessage(
+        ENDPOINT_REACTION_NAME,
+        ({ reactions, timestamp }) => {
+            const known = readReactions(reactions);
+
+            return known && { reactions: known, timestamp: Number(timestamp) || Date.now() };
+        },
+        ({ reactions, timestamp }, id, store) => {
+            if (isReactionsEnabled(store.getState())) {
+                store.dispatch(pushReactions(reactions));
+                addReceivedMessage(store, {
+                    id,
+                    isReaction: true,
+                    message: getReactionMessageFromBuffer(reactions),
+                    timestamp
+                });
+            }
+        }
+    ),
+    hearCommand(
+        MUTE_REACTIONS_COMMAND,
+        ({ attributes }) => ({ muted: attributes.startReactionsMuted === 'true' }),
+        ({ muted }, from, { dispatch, getState }) => {
+            const state = getState();
+
+            if (from === getLocalParticipant(state)?.id) {
+                return;
+            }
+            if (!isParticipantModerator(getParticipantById(state, from))) {
+                logger.warn('Received mute-reactions command not from moderator');
+            } else if (muted !== Boolean(getConferenceState(state).startReactionsMuted)) {
+                dispatch(setStartReactionsMuted(muted));
+                dispatch(updateSettings({ soundsReactions: !muted }));
+            }
+        }
+    )
+];

@@ -5,9 +5,9 @@ import { SERVER, startClient } from '../app/testing/startClient';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 
-async function meet() {
+async function meet(config?: object) {
     const client = await startClient({
-        config: { toolbarConfig: { alwaysVisible: true } },
+        config: { toolbarConfig: { alwaysVisible: true }, ...config },
         props: { url: `${SERVER}Weekly` }
     });
 
@@ -16,23 +16,31 @@ async function meet() {
     return client;
 }
 
-test('every action is in the toolbar or in the overflow sheet, at any width', async () => {
-    const { find, store } = await meet();
-    const movable = ['toolbar.enterTileView', 'toolbar.raiseYourHand', 'toolbar.startScreenSharing'];
-    const findIn = (part: string) => movable.filter(id => find(part)?.querySelector(`[data-testid="${id}"]`));
+test.each([
+    ['the hand', 'toolbar.raiseYourHand', true],
+    ['reactions', 'toolbar.openReactionsMenu', false]
+])(
+    'every action is in the toolbar or in the overflow sheet, at any width, with %s',
+    async (_, hand, disableReactions) => {
+        const { find, store } = await meet({ disableReactions });
+        const movable = ['toolbar.enterTileView', hand, 'toolbar.startScreenSharing'];
+        const findIn = (part: string) => movable.filter(id => find(part)?.querySelector(`[data-testid="${id}"]`));
 
-    store.dispatch(openSheet('OverflowMenu'));
-    for (const [width, inBar] of [
-        [360, 0],
-        [440, 1],
-        [500, 2],
-        [560, 3]
-    ]) {
-        store.dispatch(clientResized(width, 800));
-        await vi.waitFor(() => expect(findIn('toolbar')).toHaveLength(inBar));
-        expect([...findIn('toolbar'), ...findIn('sheet')].sort()).toEqual(movable);
+        store.dispatch(openSheet('OverflowMenu'));
+        for (const [width, inBar] of [
+            [360, 0],
+            [440, 1],
+            [500, 2],
+            [560, 3]
+        ]) {
+            store.dispatch(clientResized(width, 800));
+            await vi.waitFor(() => expect(findIn('toolbar')).toHaveLength(inBar));
+            const inSheet = find('reactionMenu') ? [...findIn('sheet'), hand] : findIn('sheet');
+
+            expect([...findIn('toolbar'), ...inSheet].sort()).toEqual(movable.toSorted());
+        }
     }
-});
+);
 
 test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
     const { appears, emit, find, press } = await meet();

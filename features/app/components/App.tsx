@@ -17,6 +17,7 @@ import { SoundCollection } from '../../base/sounds/components/SoundCollection';
 import { createDeferred } from '../../base/util/helpers';
 import { toURLString } from '../../base/util/uri';
 import { RootNavigationContainer } from '../../mobile/navigation/components/RootNavigationContainer';
+import { FlyingReactions } from '../../reactions/components/FlyingReactions';
 import { appNavigate } from '../actions';
 import { type ClientStore, createStore, loadStoredState } from '../createStore';
 import { dialogs, sheets } from '../dialogList';
@@ -125,6 +126,7 @@ export class App extends Component<AppProps, State> implements RootComponent {
                                     <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>
                                         <SheetHost sheets={sheets} />
                                         <DialogHost dialogs={dialogs} />
+                                        <FlyingReactions />
                                     </View>
                                 </>
                             )}

@@ -1,16 +1,34 @@
 import type { SettingsState } from '../settings/types';
 import askedUnmute from './files/asked-unmute.mp3';
+import boo1 from './files/boo1.mp3';
+import boo4 from './files/boo4.mp3';
+import boo10 from './files/boo10.mp3';
+import clap1 from './files/clap1.mp3';
+import clap4 from './files/clap4.mp3';
+import clap10 from './files/clap10.mp3';
 import e2eeOff from './files/e2eeOff.mp3';
 import e2eeOn from './files/e2eeOn.mp3';
 import incomingMessage from './files/incomingMessage.mp3';
 import joined from './files/joined.mp3';
 import knock from './files/knock.mp3';
+import laugh1 from './files/laugh1.mp3';
+import laugh4 from './files/laugh4.mp3';
+import laugh10 from './files/laugh10.mp3';
 import left from './files/left.mp3';
+import like1 from './files/like1.mp3';
+import like4 from './files/like4.mp3';
+import like10 from './files/like10.mp3';
 import liveStreamingOff from './files/liveStreamingOff.mp3';
 import liveStreamingOn from './files/liveStreamingOn.mp3';
 import raiseHand from './files/raiseHand.mp3';
 import recordingOff from './files/recordingOff.mp3';
 import recordingOn from './files/recordingOn.mp3';
+import silence1 from './files/silence1.mp3';
+import silence4 from './files/silence4.mp3';
+import silence10 from './files/silence10.mp3';
+import surprised1 from './files/surprised1.mp3';
+import surprised4 from './files/surprised4.mp3';
+import surprised10 from './files/surprised10.mp3';
 import type { SoundFile } from './types';
 
 interface Sound {
@@ -32,7 +50,26 @@ const table = {
     LIVE_STREAMING_ON_SOUND: { file: liveStreamingOn },
     PARTICIPANT_JOINED_SOUND: { file: joined, setting: 'soundsParticipantJoined' },
     PARTICIPANT_LEFT_SOUND: { file: left, setting: 'soundsParticipantLeft' },
+    POLL_SOUND: { file: incomingMessage },
     RAISE_HAND_SOUND: { file: raiseHand },
+    REACTION_SOUND_BOO_1: { file: boo1, setting: 'soundsReactions' },
+    REACTION_SOUND_BOO_4: { file: boo4, setting: 'soundsReactions' },
+    REACTION_SOUND_BOO_10: { file: boo10, setting: 'soundsReactions' },
+    REACTION_SOUND_CLAP_1: { file: clap1, setting: 'soundsReactions' },
+    REACTION_SOUND_CLAP_4: { file: clap4, setting: 'soundsReactions' },
+    REACTION_SOUND_CLAP_10: { file: clap10, setting: 'soundsReactions' },
+    REACTION_SOUND_LAUGH_1: { file: laugh1, setting: 'soundsReactions' },
+    REACTION_SOUND_LAUGH_4: { file: laugh4, setting: 'soundsReactions' },
+    REACTION_SOUND_LAUGH_10: { file: laugh10, setting: 'soundsReactions' },
+    REACTION_SOUND_LIKE_1: { file: like1, setting: 'soundsReactions' },
+    REACTION_SOUND_LIKE_4: { file: like4, setting: 'soundsReactions' },
+    REACTION_SOUND_LIKE_10: { file: like10, setting: 'soundsReactions' },
+    REACTION_SOUND_SILENCE_1: { file: silence1, setting: 'soundsReactions' },
+    REACTION_SOUND_SILENCE_4: { file: silence4, setting: 'soundsReactions' },
+    REACTION_SOUND_SILENCE_10: { file: silence10, setting: 'soundsReactions' },
+    REACTION_SOUND_SURPRISE_1: { file: surprised1, setting: 'soundsReactions' },
+    REACTION_SOUND_SURPRISE_4: { file: surprised4, setting: 'soundsReactions' },
+    REACTION_SOUND_SURPRISE_10: { file: surprised10, setting: 'soundsReactions' },
     RECORDING_OFF_SOUND: { file: recordingOff },
     RECORDING_ON_SOUND: { file: recordingOn }
 } satisfies Record<string, Sound>;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import { IconMicSlash, IconModerator, IconPin, IconRaiseHand, IconScreenshare } from '../../base/icons/constants';
@@ -11,6 +11,7 @@ import { Container } from '../../base/ui/components/Container';
 import { BaseIndicator } from '../../connection-indicator/components/BaseIndicator';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
+import { getGifForParticipant } from '../../gifs/functions';
 import { ParticipantView } from '../../large-video/components/ParticipantView';
 import { toggleToolboxVisible } from '../../toolbox/actions';
 import { showParticipantMenu } from '../../video-menu/actions';
@@ -30,6 +31,7 @@ interface Props {
 export const Thumbnail = memo(function Thumbnail({ height, participantId, tileView = false }: Props) {
     const dispatch = useDispatch();
     const facts = useSelector(state => getThumbnailFacts(state, participantId, tileView), shallowEqual);
+    const gifUrl = useSelector(state => getGifForParticipant(state, participantId));
     const name = useSelector(state => getParticipantDisplayName(state, participantId));
 
     const press = () => {
@@ -55,13 +57,17 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             testID={`thumbnail-${participantId}`}
             touchFeedback={false}
         >
-            <ParticipantView
-                avatarSize={tileView ? 1.5 * AVATAR_SIZE : AVATAR_SIZE}
-                disableVideo={facts.isVideoDisabled}
-                participantId={participantId}
-                zOrder={1}
-            />
-            {facts.hasBadges && <Badges facts={facts} participantId={participantId} tileView={tileView} />}
+            {gifUrl ? (
+                <Image source={{ uri: gifUrl }} style={styles.gif} />
+            ) : (
+                <ParticipantView
+                    avatarSize={tileView ? 1.5 * AVATAR_SIZE : AVATAR_SIZE}
+                    disableVideo={facts.isVideoDisabled}
+                    participantId={participantId}
+                    zOrder={1}
+                />
+            )}
+            {facts.hasBadges && !gifUrl && <Badges facts={facts} participantId={participantId} tileView={tileView} />}
         </Container>
     );
 });
@@ -126,6 +132,9 @@ const styles = StyleSheet.create({
         maxWidth: '95%',
         overflow: 'hidden',
         position: 'absolute'
+    },
+    gif: {
+        flex: 1
     },
     hand: {
         color: palette.uiBackground

@@ -16,7 +16,8 @@ import {
 } from '../../base/participants/functions';
 import type { Store } from '../../base/redux/types';
 import { toggleScreensharing } from '../../base/tracks/actions';
-import { closeChat, openChat, sendMessage, setPrivateMessageRecipient } from '../../chat/actions';
+import { closeChat, openChat, sendMessage } from '../../chat/actions';
+import { getRecipient } from '../../chat/functions';
 import { setRequestingSubtitles } from '../../subtitles/actions';
 import { muteLocal } from '../../video-menu/actions';
 import { ENDPOINT_TEXT_MESSAGE_NAME } from './constants';
@@ -72,17 +73,13 @@ function retrieveParticipantsInfo({ getState }: Store, { requestId }: HostComman
 
 /** What is meant for one person must not reach the whole room because that person has just left. */
 function sendChatMessage({ dispatch, getState }: Store, { message, to }: HostCommands['SEND_CHAT_MESSAGE']) {
-    if (to) {
-        const recipient = getParticipantByIdOrUndefined(getState(), to);
+    const recipient = getParticipantByIdOrUndefined(getState(), to);
 
-        if (!recipient) {
-            logger.warn(`A private message was not sent: there is no participant ${to}`);
-
-            return;
-        }
-        dispatch(setPrivateMessageRecipient(recipient));
+    if (to && !recipient) {
+        logger.warn(`A private message was not sent: there is no participant ${to}`);
+    } else {
+        dispatch(sendMessage(message, { recipient: recipient ?? getRecipient(getState()) }));
     }
-    dispatch(sendMessage(message));
 }
 
 function sendEndpointTextMessage({ getState }: Store, { message, to }: HostCommands['SEND_ENDPOINT_TEXT_MESSAGE']) {

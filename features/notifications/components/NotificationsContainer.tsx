@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -34,6 +35,7 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
     const insets = useSafeAreaInsets();
+    const wide = useSelector(isWide);
     const [cards, setCards] = useState<Card[]>([]);
 
     useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
@@ -47,8 +49,8 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
         right: insets.right,
         top: insets.top + LABELS_HEIGHT + (toolboxVisible ? TITLE_BAR_HEIGHT : 0)
     };
-    // The name of a tile stands at its lower end.
-    const isAtTop = !toolboxVisible || shouldDisplayTileView;
+    // Sideways, tiles fill the screen, and their names stand at their lower ends.
+    const isAtTop = shouldDisplayTileView ? wide : !toolboxVisible;
 
     return (
         <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>

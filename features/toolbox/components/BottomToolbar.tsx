@@ -3,6 +3,9 @@ import { getCurrentConference, iAmVisitor } from '../../base/conference/function
 import { useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
+import { ChatButton } from '../../chat/components/ChatButton';
+import { ReactionsMenuButton } from '../../reactions/components/ReactionsMenuButton';
+import { shouldDisplayReactionsButtons } from '../../reactions/functions';
 import { getMovableButtons, isToolboxVisible } from '../functions';
 import { backgroundToggle, buttonStylesBorderless, hangupButtonStyles } from '../styles';
 import { AudioMuteButton } from './AudioMuteButton';
@@ -22,6 +25,7 @@ export function BottomToolbar() {
     const visible = useSelector(isToolboxVisible);
     const visitor = useSelector(iAmVisitor);
     const movable = getMovableButtons(useSelector(getClientWidth));
+    const HandButton = useSelector(shouldDisplayReactionsButtons) ? ReactionsMenuButton : RaiseHandButton;
 
     if (!visible) {
         return null;
@@ -37,9 +41,10 @@ export function BottomToolbar() {
             >
                 {!visitor && <AudioMuteButton styles={buttonStylesBorderless} />}
                 {!visitor && <VideoMuteButton styles={buttonStylesBorderless} />}
+                <ChatButton styles={buttonStylesBorderless} toggledStyles={backgroundToggle} />
                 {!visitor && movable.has('screensharing') && <ScreenSharingButton styles={buttonStylesBorderless} />}
                 {(visitor || movable.has('raisehand')) && (
-                    <RaiseHandButton styles={buttonStylesBorderless} toggledStyles={backgroundToggle} />
+                    <HandButton styles={buttonStylesBorderless} toggledStyles={backgroundToggle} />
                 )}
                 {movable.has('tileview') && <TileViewButton styles={buttonStylesBorderless} />}
                 {!visitor && <OverflowMenuButton styles={buttonStylesBorderless} />}

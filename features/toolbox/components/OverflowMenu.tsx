@@ -7,6 +7,8 @@ import { bottomSheetStyles } from '../../base/dialog/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { Divider } from '../../base/ui/components/Divider';
+import { ReactionMenu } from '../../reactions/components/ReactionMenu';
+import { shouldDisplayReactionsButtons } from '../../reactions/functions';
 import { getMovableButtons } from '../functions';
 import { overflowRows } from './overflowRows';
 
@@ -14,21 +16,19 @@ import { overflowRows } from './overflowRows';
 export function OverflowMenu() {
     const dispatch = useDispatch();
     const movable = getMovableButtons(useSelector(getClientWidth));
+    const hasReactions = useSelector(shouldDisplayReactionsButtons);
+    const hide = () => dispatch(hideSheet());
 
     return (
-        <BottomSheet>
+        <BottomSheet renderFooter={() => hasReactions && !movable.has('raisehand') && <ReactionMenu onCancel={hide} />}>
             {overflowRows.map((group, index) => (
                 <Group key={group[0].name} divided={index > 0}>
                     {group.map(
                         ({ Button, movesToBar, name }) =>
                             Button &&
-                            !(movesToBar && movable.has(movesToBar)) && (
-                                <Button
-                                    afterClick={() => dispatch(hideSheet())}
-                                    key={name}
-                                    showLabel
-                                    styles={bottomSheetStyles.buttons}
-                                />
+                            !(movesToBar && movable.has(movesToBar)) &&
+                            !(name === 'raiseHand' && hasReactions) && (
+                                <Button afterClick={hide} key={name} showLabel styles={bottomSheetStyles.buttons} />
                             )
                     )}
                 </Group>

@@ -7,7 +7,9 @@ import { arePollsDisabled } from '../../../base/conference/functions';
 import { useSelector } from '../../../base/redux/hooks';
 import { BreakoutRoomsScreen } from '../../../breakout-rooms/components/BreakoutRoomsScreen';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
+import { ChatScreen } from '../../../chat/components/ChatScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
+import { GifSearchScreen } from '../../../gifs/components/GifSearchScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
 import { LiveStreamStartScreen } from '../../../recording/components/LiveStreamStartScreen';
@@ -38,8 +40,12 @@ interface Entry {
 
 const { conference, lobby, settings } = screen;
 
-const CHAT: Entry = { name: conference.chat, titleKey: 'chat.title' };
-const CHAT_AND_POLLS: Entry = { name: conference.chatandpolls.main, titleKey: 'chat.titleWithPolls' };
+const CHAT: Entry = { name: conference.chat, component: ChatScreen, titleKey: 'chat.title' };
+const CHAT_AND_POLLS: Entry = {
+    name: conference.chatandpolls.main,
+    component: ChatScreen,
+    titleKey: 'chat.titleWithPolls'
+};
 
 const SCREENS: Entry[] = [
     { name: conference.participants, component: ParticipantsPaneScreen, titleKey: 'participantsPane.title' },
@@ -48,7 +54,7 @@ const SCREENS: Entry[] = [
     { name: conference.liveStream, component: LiveStreamStartScreen, titleKey: 'liveStreaming.title' },
     { name: conference.speakerStats, titleKey: 'speakerStats.speakerStats' },
     { name: conference.salesforce, component: SalesforceLinkDialog, titleKey: 'notify.linkToSalesforce' },
-    { name: conference.gifsMenu, titleKey: 'notify.gifsMenu' },
+    { name: conference.gifsMenu, component: GifSearchScreen, titleKey: 'notify.gifsMenu' },
     {
         name: lobby.root,
         component: LobbyNavigationContainer,

@@ -1,0 +1,147 @@
+import { expect, test } from 'vitest';
+
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { getParticipantById } from '../base/participants/functions';
+import { openChat, sendMessage, setPrivateMessageRecipient } from './actions';
+import { replaceNonUnicodeEmojis } from './emojis';
+import { getChat, getRecipient, getUnreadCount } from './functions';
+
+/** The user in a meeting with Ben and Chen, who write down what reaches them. */
+async function meet(config?: object) {
+    const client = await playDeployment({ config });
+    const heard: string[] = [];
+
+    await client.open('talk');
+    const [ben, chen] = [await client.enter('talk', 'Ben'), await client.enter('talk', 'Chen')];
+
+    for (const [name, who] of [
+        ['Ben', ben],
+        ['Chen', chen]
+    ] as const) {
+        who.on('conference.MESSAGE_RECEIVED', (_, text, time) => time || heard.push(`${name}: ${text}`));
+        who.on('conference.PRIVATE_MESSAGE_RECEIVED', (_, text) => heard.push(`${name} alone: ${text}`));
+    }
+    const state = () => client.getState();
+
+    return {
+        ...client,
+        ben,
+        chen,
+        /** What was heard since the last call. */
+        async heard() {
+            await client.settle();
+
+            return heard.splice(0);
+        },
+        find: (who: typeof ben) => getParticipantById(state(), who.myUserId())!,
+        messages: () => getChat(state()).messages.map(({ displayName, message }) => `${displayName}: ${message}`),
+        notices: () => state()['features/notifications'].notifications.map(({ props }) => props.description),
+        dialog: () => state()['features/base/dialog']
+    };
+}
+
+test('a private message reaches its reader or nobody', async () => {
+    const { ben, dispatch, find, getState, heard, messages, open, settle } = await meet();
+    const recipient = () => getRecipient(getState())?.name;
+
+    dispatch(openChat(find(ben)));
+    expect(dispatch(sendMessage('Psst'))).toBe(true);
+    expect(await heard()).toEqual(['Ben alone: Psst']);
+
+    // Other tabs and other messages change nothing about whom the bar names.
+    dispatch({ type: 'CLOSE_CHAT' });
+    dispatch({ type: 'OPEN_CHAT' });
+    expect(recipient()).toBe('Ben');
+    ben.leave();
+    await settle();
+    expect(dispatch(sendMessage('Still there?'))).toBe(false);
+    expect(await heard()).toEqual([]);
+
+    dispatch(setPrivateMessageRecipient());
+    dispatch(sendMessage('Hello all'));
+    expect(await heard()).toEqual(['Chen: Hello all']);
+    expect(messages()).toEqual(['me: Hello all', 'me: Psst']);
+
+    dispatch(setPrivateMessageRecipient({ id: 'somebody', name: 'Somebody' }));
+    await open('next');
+    expect([recipient(), messages()]).toEqual([undefined, []]);
+});
+
+test('who has just been written to privately is asked who gets the answer', async () => {
+    const { ben, chen, dialog, dispatch, find, getState, heard, settle } = await meet();
+    let sent = 0;
+
+    ben.sendPrivateTextMessage(find(chen) && getState()['features/base/participants'].local!.id, 'A secret');
+    await settle();
+    chen.sendTextMessage('To all');
+    await heard();
+    expect(dispatch(sendMessage('Really?', { onSent: () => sent++ }))).toBe(false);
+    expect([await heard(), sent, dialog().component]).toEqual([[], 0, 'ChatPrivacyDialog']);
+    expect(dialog().componentProps).toMatchObject({ message: 'Really?', sender: { name: 'Ben' } });
+
+    dispatch(sendMessage('Really?', { ignorePrivacy: true }));
+    expect(await heard()).toEqual(['Ben: Really?', 'Chen: Really?']);
+    await settle(20_000);
+    chen.sendTextMessage('So?');
+    await heard();
+    expect(dispatch(sendMessage('Nothing'))).toBe(true);
+});
+
+test('what comes while the chat is closed is unread, and told once', async () => {
+    const { ben, dispatch, getState, heard, messages, notices, open, settle } = await meet();
+
+    ben.sendTextMessage('One');
+    ben.sendTextMessage('\u202ETwo');
+    await settle();
+    expect([getUnreadCount(getState()), notices()]).toEqual([2, expect.arrayContaining(['One', '\u202ETwo'])]);
+    dispatch(sendMessage('Own'));
+    await heard();
+    expect(getUnreadCount(getState())).toBe(0);
+
+    dispatch({ type: 'OPEN_CHAT' });
+    ben.sendTextMessage('Three');
+    await settle(6000);
+    dispatch({ type: 'CLOSE_CHAT' });
+    expect([getUnreadCount(getState()), notices()]).toEqual([0, []]);
+
+    // Who comes later reads it all, and hears no bell.
+    await open('next');
+    expect(messages()).toEqual([]);
+    await open('talk');
+    expect(messages()).toHaveLength(4);
+    expect(notices()).toEqual([]);
+});
+
+test('only pictures of the service are fetched', async () => {
+    const { ben, getState, settle } = await meet({
+        giphy: { displayMode: 'tile', enabled: true, proxyUrl: 'https://gifs.test/', sdkKey: 'key' }
+    });
+    const say = async (text: string) => {
+        ben.sendTextMessage(text);
+        await settle();
+
+        return [getState()['features/gifs'].get(ben.myUserId()), getChat(getState()).messages.length];
+    };
+    const [good, own] = ['https://media.giphy.com/media/a/giphy.gif', 'https://gifs.test/gifs/id/b'];
+
+    expect(await say(`gif[http://giphy.com/a]`)).toEqual([undefined, 1]);
+    expect(await say(`gif[https://eviltwin-giphy.com/a]`)).toEqual([undefined, 2]);
+    expect(await say(`  GIF[${good}] `)).toEqual([good, 2]);
+    await settle(3000);
+    expect(await say(`gif[${own}]`)).toEqual([own, 2]);
+    await settle(4000);
+    expect(getState()['features/gifs'].size).toBe(1);
+    await settle(1500);
+    expect(getState()['features/gifs'].size).toBe(0);
+});
+
+test.each([
+    ['I :heart: it', 'I ❤️ it'],
+    [':thumbs_up::clap:', '👍👏'],
+    ['a:heart:b', 'a:heart:b'],
+    ['Hi:) http://a.test/:D', 'Hi😃 http://a.test/😄'],
+    ['C:\\Port:Default :/', 'C:\\Port:Default 😕'],
+    [':nothing: 10:30:00', ':nothing: 10:30:00']
+])('%s reads %s', (text, shown) => {
+    expect(replaceNonUnicodeEmojis(text)).toBe(shown);
+});

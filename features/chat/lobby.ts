@@ -1,0 +1,64 @@
+import { getCurrentConference } from '../base/conference/functions';
+import { getLocalParticipant } from '../base/participants/functions';
+import type { Action, Thunk } from '../base/redux/types';
+import { getKnockingParticipants } from '../lobby/functions';
+import { setLobbyChatActiveState } from './actions';
+import { LOBBY_CHAT_INITIALIZED } from './constants';
+import { getChat } from './functions';
+import { addReceivedMessage } from './receive';
+import type { LobbyChatStart, Recipient } from './types';
+
+const setRecipient = ({ id, name }: Recipient): Action => ({
+    type: 'SET_LOBBY_CHAT_RECIPIENT',
+    participant: { id, lobby: true, name }
+});
+
+/** A moderator wants to talk to somebody who waits, or goes on talking. */
+export function handleLobbyChatInitialized(id: string): Thunk {
+    return (dispatch, getState) => {
+        const conference = getCurrentConference(getState());
+        const attendee = getKnockingParticipants(getState()).find(waiting => waiting.id === id);
+        const ownId = conference?.myLobbyUserId();
+
+        if (getChat(getState()).lobbyMessageRecipient?.id === id) {
+            dispatch(setLobbyChatActiveState(true));
+        } else if (attendee && attendee.chattingWithModerator === ownId) {
+            dispatch(setRecipient(attendee));
+        } else if (attendee) {
+            const start = {
+                type: LOBBY_CHAT_INITIALIZED,
+                attendee,
+                moderator: { ...getLocalParticipant(getState()), id: ownId, name: 'Moderator' }
+            };
+
+            conference?.sendLobbyMessage(start, id);
+            // The chat opens when this comes back, as it does for all moderators.
+            conference?.sendLobbyMessage(start);
+        }
+    };
+}
+
+/** A lobby chat begins; the two that it is about learn whom they talk to. */
+export function onLobbyChatInitialized({ attendee, moderator }: LobbyChatStart): Thunk {
+    return (dispatch, getState) => {
+        const ownId = getCurrentConference(getState())?.myLobbyUserId();
+
+        if (ownId && moderator.id === ownId) {
+            dispatch(setRecipient(attendee));
+        } else if (ownId && attendee.id === ownId) {
+            dispatch(setRecipient(moderator));
+        }
+    };
+}
+
+export function handleLobbyMessageReceived(message: string, id: string): Thunk {
+    return (dispatch, getState) => {
+        const { lobbyMessageRecipient } = getChat(getState());
+        const known =
+            lobbyMessageRecipient?.id === id
+                ? lobbyMessageRecipient
+                : getKnockingParticipants(getState()).find(waiting => waiting.id === id);
+
+        addReceivedMessage({ dispatch, getState }, { displayName: known?.name, id, lobbyChat: true, message });
+    };
+}

@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+
+import { IconView } from '../../base/icons/components/IconView';
+import { IconMessage } from '../../base/icons/constants';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { setPollsOpen } from '../actions';
+import { getPolls } from '../functions';
+import type { Poll } from '../types';
+import { PollAnswerForm } from './PollAnswerForm';
+import { PollCreate } from './PollCreate';
+import { PollResults } from './PollResults';
+
+const { palette, spacing, typography } = AppTheme;
+
+/** The meeting's polls, or the form for a new one. */
+export function PollsPane({ isVisible }: { isVisible: boolean }) {
+    const dispatch = useDispatch();
+    const polls = useSelector(state => getPolls(state).polls);
+    const [isCreating, setCreating] = useState(false);
+
+    // What comes while the user sees the polls is read.
+    useEffect(() => {
+        if (!isVisible) {
+            return undefined;
+        }
+        dispatch(setPollsOpen(true));
+
+        return () => void dispatch(setPollsOpen(false));
+    }, [dispatch, isVisible]);
+
+    if (isCreating) {
+        return <PollCreate onDone={() => setCreating(false)} />;
+    }
+
+    return (
+        <>
+            <PollsList polls={polls} />
+            <ThemedButton
+                labelKey='polls.create.create'
+                onClick={() => setCreating(true)}
+                style={styles.create}
+                type={BUTTON_TYPES.PRIMARY}
+            />
+        </>
+    );
+}
+
+function PollsList({ polls }: { polls: readonly Poll[] }) {
+    const { t } = useTranslation();
+    const list = useRef<FlatList<Poll>>(null);
+    const count = useRef(polls.length);
+
+    if (polls.length === 0) {
+        return (
+            <View style={styles.empty}>
+                <IconView color={palette.icon03} size={100} src={IconMessage} />
+                <Text style={styles.emptyText}>{t('polls.results.empty')}</Text>
+            </View>
+        );
+    }
+
+    return (
+        <FlatList
+            contentContainerStyle={styles.polls}
+            data={polls}
+            keyboardShouldPersistTaps='handled'
+            keyExtractor={({ pollId }) => pollId}
+            // A new poll comes into sight; a vote leaves everything where it is.
+            onContentSizeChange={() => {
+                if (polls.length > count.current) {
+                    list.current?.scrollToEnd({ animated: true });
+                }
+                count.current = polls.length;
+            }}
+            ref={list}
+            renderItem={({ item }) => (
+                <View style={styles.poll} testID='poll'>
+                    {item.showResults ? <PollResults poll={item} /> : <PollAnswerForm poll={item} />}
+                </View>
+            )}
+            style={styles.list}
+        />
+    );
+}
+
+const styles = StyleSheet.create({
+    create: {
+        margin: spacing[3]
+    },
+    empty: {
+        alignItems: 'center',
+        flex: 1,
+        gap: spacing[3],
+        justifyContent: 'center',
+        padding: spacing[4]
+    },
+    emptyText: {
+        ...typography.bodyShortRegularLarge,
+        color: palette.text03,
+        textAlign: 'center'
+    },
+    list: {
+        flex: 1
+    },
+    poll: {
+        backgroundColor: palette.ui01,
+        borderColor: palette.ui04,
+        borderRadius: 8,
+        borderWidth: 1,
+        padding: spacing[3]
+    },
+    polls: {
+        gap: spacing[3],
+        padding: spacing[3],
+        paddingBottom: 0
+    }
+});
