@@ -91,6 +91,7 @@ import { reducer as recordingState } from '../recording/reducer';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
+import { reducer as settingsPanelsState } from '../settings/reducer';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
 import * as subtitles from '../subtitles/middleware';
@@ -232,6 +233,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/recent-list': recentListState.reducer,
     'features/recording': recordingState,
     'features/screen-share': screenShareState,
+    'features/settings': settingsPanelsState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
     'features/subtitles': subtitlesState,

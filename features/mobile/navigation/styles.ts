@@ -38,11 +38,13 @@ export const navigationStyles = StyleSheet.create({
     },
     headerNavigationText: {
         ...typography.bodyShortRegularLarge,
-        color: TEXT_COLOR
+        color: TEXT_COLOR,
+        textTransform: 'none'
     },
     headerNavigationTextBold: {
         ...typography.bodyShortBoldLarge,
-        color: palette.link01
+        color: palette.link01,
+        textTransform: 'none'
     },
     headerNavigationTextDisabled: {
         color: palette.text03

@@ -6,6 +6,7 @@ import { LiveStreamToggleButton } from '../../recording/components/LiveStreamTog
 import { RecordMenuButton } from '../../recording/components/RecordMenuButton';
 import { SalesforceLinkButton } from '../../salesforce/components/SalesforceLinkButton';
 import { SecurityButton } from '../../security/components/SecurityButton';
+import { SettingsToolbarButton } from '../../settings/components/SettingsToolbarButton';
 import { ClosedCaptionButton } from '../../subtitles/components/ClosedCaptionButton';
 import type { MovableButton } from '../functions';
 import { AudioOnlyButton } from './AudioOnlyButton';
@@ -43,5 +44,9 @@ export const overflowRows: Row[][] = [
         { name: 'tileView', Button: TileViewButton, movesToBar: 'tileview' },
         { name: 'breakoutRooms', Button: RoomsToolbarButton }
     ],
-    [{ name: 'subtitles', Button: ClosedCaptionButton }, { name: 'sharedDocument' }, { name: 'settings' }]
+    [
+        { name: 'subtitles', Button: ClosedCaptionButton },
+        { name: 'sharedDocument' },
+        { name: 'settings', Button: SettingsToolbarButton }
+    ]
 ];

@@ -16,6 +16,7 @@ import { LiveStreamStartScreen } from '../../../recording/components/LiveStreamS
 import { StartRecordingDialog } from '../../../recording/components/StartRecordingDialog';
 import { SalesforceLinkDialog } from '../../../salesforce/components/SalesforceLinkDialog';
 import { SecurityScreen } from '../../../security/components/SecurityScreen';
+import { SettingsNavigator } from '../../../settings/components/SettingsNavigator';
 import { SubtitleLanguageScreen } from '../../../subtitles/components/SubtitleLanguageScreen';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
@@ -63,7 +64,7 @@ const SCREENS: Entry[] = [
     },
     { name: conference.invite, titleKey: 'addPeople.add' },
     { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
-    { name: settings.main, options: settingsNavigationContainerScreenOptions },
+    { name: settings.main, component: SettingsNavigator, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
     { name: conference.subtitles, component: SubtitleLanguageScreen, titleKey: 'transcribing.subtitles' },
     { name: conference.breakoutRooms, component: BreakoutRoomsScreen, titleKey: 'breakoutRooms.title' }
