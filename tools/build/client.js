@@ -5,6 +5,7 @@ import { dirname, join } from 'node:path';
 import { root } from './paths.js';
 
 const reactNative = join(root, 'local/phone/react-native-web/index.js');
+const slider = join(root, 'local/phone/react-native-web/slider.js');
 
 /** Two libraries do nothing or less in a browser, where the played phone has a back key and Google's services. */
 export const nativeBackButton = {
@@ -50,7 +51,7 @@ export const clientOptions = {
         '.mp3': 'dataurl',
         '.ttf': 'dataurl'
     },
-    alias: { 'react-native': reactNative },
+    alias: { '@react-native-community/slider': slider, 'react-native': reactNative },
     plugins: [nativeBackButton, onlyUsedParts],
     logLevel: 'warning'
 };

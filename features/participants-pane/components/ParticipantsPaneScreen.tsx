@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
         paddingVertical: spacing[3]
     },
     search: {
+        paddingLeft: spacing[6],
         textAlign: 'center'
     },
     title: {
