@@ -3,6 +3,7 @@ import { type UploadFileOptions, uploadFile } from '../foundation/host/files';
 import { withQuery } from '../foundation/page/address';
 import { me } from './accounts';
 import { servers } from './api/client';
+import { openViewer } from './parts/PictureViewer';
 import { accessToken, session } from './session';
 
 /** A smaller copy, for lists. */
@@ -37,4 +38,4 @@ export async function uploadPicture(
 export const dropCopies = () => void callHost('Quorvane_Image', 'cleanCompressImage').catch(() => undefined);
 
 export const showPictures = (urls: string[], position: number) =>
-    void callHost('Quorvane_Image', 'showImages', { urls, position }).catch(() => undefined);
+    void callHost('Quorvane_Image', 'showImages', { urls, position }).catch(() => openViewer(urls, position));

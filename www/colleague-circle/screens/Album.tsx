@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Empty, Failed, Loading, useLoaded, usePaged } from '../../foundation/ui';
+import { Empty, Failed, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { api, PAGE } from '../api';
 import type { CircleTopic } from '../api/records';
@@ -10,6 +10,7 @@ import { chooseAccount } from '../parts/AccountChoice';
 import { Cover } from '../parts/Cover';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
+import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { thumbnail } from '../pictures';
 import { choosePublisher } from '../publish/openPublisher';
@@ -155,15 +156,11 @@ export function Album({ params }: ScreenProps) {
 /** The page of a colleague whom the host names by its own id. */
 export function PersonPage() {
     const { userId, orgId } = entry as Extract<typeof entry, { kind: 'person' }>;
-    const { value, error, reload } = useLoaded(() => api.accountOf(userId, accessToken(), orgId));
+    const account = useLoaded(() => api.accountOf(userId, accessToken(), orgId));
 
-    if (value) {
-        return <AlbumOf id={value._id} />;
-    }
-
-    return error === undefined ? (
-        <Loading text={t('component.loadmore.loading')} />
+    return account.value ? (
+        <AlbumOf id={account.value._id} />
     ) : (
-        <Failed text={t('home.message.getUserInfoFailed')} onRetry={reload} />
+        <Waiting of={account} failed={t('home.message.getUserInfoFailed')} />
     );
 }

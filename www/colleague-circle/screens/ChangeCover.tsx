@@ -1,9 +1,10 @@
 import { callHost } from '../../foundation/bridge/call';
 import { go, useClose, useTitleBar } from '../../foundation/nav';
-import { confirm, Empty, Failed, Loading, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
+import { confirm, Empty, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
 import { edit, me } from '../accounts';
 import { api } from '../api';
 import type { RecommendedPicture } from '../api/records';
+import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { dropCopies, uploadPicture } from '../pictures';
 import { PAGES } from '../routes';
@@ -60,7 +61,8 @@ export function ChangeCover() {
 /** Covers that the server offers. */
 export function RecommendedCovers() {
     const close = useClose();
-    const { value, error, reload } = useLoaded(() => api.recommendedCovers(accessToken()));
+    const loaded = useLoaded(() => api.recommendedCovers(accessToken()));
+    const { value } = loaded;
 
     async function choose({ mediaId, url }: RecommendedPicture) {
         const account = me();
@@ -86,11 +88,7 @@ export function RecommendedCovers() {
     useTitleBar({ title: t('images.title.picture') });
 
     if (!value) {
-        return error === undefined ? (
-            <Loading text={t('component.loadmore.loading')} />
-        ) : (
-            <Failed text={t('home.message.requestFailed')} onRetry={reload} />
-        );
+        return <Waiting of={loaded} failed={t('home.message.requestFailed')} />;
     }
 
     return value.length ? (

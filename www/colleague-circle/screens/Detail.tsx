@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
-import { Button, Failed, Loading, toast, useLoaded } from '../../foundation/ui';
+import { Button, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
 import { api } from '../api';
 import type { CircleTopic, TopicReply } from '../api/records';
@@ -9,6 +9,7 @@ import { FaceText } from '../faces/FaceText';
 import { CommentBar } from '../parts/CommentBar';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
+import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { lastTopic } from '../routes';
 import { dateText } from '../rules/time';
@@ -121,7 +122,6 @@ export function Detail({ params }: ScreenProps) {
     const [id] = useState(() => params.id || lastTopic());
     const close = useClose();
     const loaded = useLoaded(() => api.topic(id).then(topic => keep([topic])));
-    const { value, error, reload } = loaded;
 
     useTitleBar({ title: t('detail.title') });
     useListChanges(news => {
@@ -135,13 +135,5 @@ export function Detail({ params }: ScreenProps) {
         }
     }, [id]);
 
-    if (value) {
-        return <Loaded id={id} />;
-    }
-
-    return error === undefined ? (
-        <Loading text={t('component.loadmore.loading')} />
-    ) : (
-        <Failed text={t('detail.message.getDetailFailed')} onRetry={reload} />
-    );
+    return loaded.value ? <Loaded id={id} /> : <Waiting of={loaded} failed={t('detail.message.getDetailFailed')} />;
 }

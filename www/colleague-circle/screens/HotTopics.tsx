@@ -1,8 +1,9 @@
 import { useTitleBar } from '../../foundation/nav';
-import { Empty, Failed, Loading, useLoaded } from '../../foundation/ui';
+import { Empty, useLoaded } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
+import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
 import { agoText } from '../rules/time';
@@ -36,7 +37,8 @@ function HotTopic({ id }: { id: string }) {
 
 /** The posts that the server finds most talked about. */
 export function HotTopics() {
-    const { value, error, reload, change } = useLoaded(() => api.hotTopics().then(keep));
+    const loaded = useLoaded(() => api.hotTopics().then(keep));
+    const { value, change } = loaded;
 
     useTitleBar({ title: t('hot.title') });
     useListChanges(news => {
@@ -46,11 +48,7 @@ export function HotTopics() {
     });
 
     if (!value) {
-        return error === undefined ? (
-            <Loading text={t('component.loadmore.loading')} />
-        ) : (
-            <Failed text={t('hot.message.getTopicsFailed')} onRetry={reload} />
-        );
+        return <Waiting of={loaded} failed={t('hot.message.getTopicsFailed')} />;
     }
 
     return value.length ? (

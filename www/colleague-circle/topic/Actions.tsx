@@ -43,9 +43,16 @@ export function Actions({ topic, onComment }: ActionsProps) {
     const [open, setOpen] = useState(false);
     const liked = isLiked(topic);
 
+    const closing = useRef(0);
+
     function like() {
         toggleLike(topic._id);
-        setTimeout(() => setOpen(false), LIKED_MS);
+        closing.current = window.setTimeout(() => setOpen(false), LIKED_MS);
+    }
+
+    function toggle() {
+        clearTimeout(closing.current);
+        setOpen(!open);
     }
 
     function comment() {
@@ -75,7 +82,7 @@ export function Actions({ topic, onComment }: ActionsProps) {
                 class='show-more'
                 aria-label={`${t('home.button.like')}, ${t('home.button.comment')}`}
                 aria-expanded={open}
-                onClick={() => setOpen(!open)}
+                onClick={toggle}
             >
                 <Icon name='more' size={20} />
             </button>

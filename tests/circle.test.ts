@@ -1,0 +1,211 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+const CIRCLE = '/www/colleague-circle/main/index.html';
+
+/** Somebody's phone, with the circle open; `complaints` gathers what goes wrong on its pages. */
+async function openPhone(user: string, complaints: string[], page = CIRCLE) {
+    const phone = await surroundings.browser.newPage({
+        viewport: { width: 390, height: 844 },
+        reducedMotion: 'reduce'
+    });
+    const address = new URL(surroundings.url);
+
+    phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
+    phone.on('console', message => message.type() === 'error' && complaints.push(`${user}: ${message.text()}`));
+    address.hostname = `${user}.localhost`;
+    await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
+
+    return { phone, view: phone.frameLocator('iframe') };
+}
+
+/** The screen in front; those below it and the one that slides away don't count. */
+const front = (view: FrameLocator) => view.locator('.page.current');
+const tap = (view: FrameLocator, name: string | RegExp) =>
+    front(view).getByRole('button', { name, exact: true }).first().click();
+const answer = (view: FrameLocator, name: string) =>
+    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
+const told = (view: FrameLocator, text: string) =>
+    view.locator('.modal:not(.leaving) .toast').getByText(text).waitFor();
+
+const titleOf = (phone: Page) => phone.locator('.title-bar h1').textContent();
+const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+/** The button at the right end of the host's title bar. */
+const tapTitle = (phone: Page) => phone.locator('.title-bar .buttons').last().getByRole('button').click();
+
+/** The server says no to the next such request. */
+const refuse = (operation: string) => surroundings.switches.set(operation, { how: 'refuse', times: 1 });
+
+const post = (view: FrameLocator, text: string) => front(view).locator('.topic', { hasText: text });
+
+async function act(view: FrameLocator, text: string, action: 'Like' | 'Cancel' | 'Comment') {
+    // After a like the group stays a moment.
+    await front(view).locator('.action-group').waitFor({ state: 'detached' });
+    await post(view, text).locator('.show-more').click();
+    await post(view, text).getByRole('button', { name: action, exact: true }).click();
+}
+
+async function pull(view: FrameLocator) {
+    await front(view)
+        .locator('.paged')
+        .evaluate(list => {
+            const touch = (type: string, clientY: number) =>
+                list.dispatchEvent(
+                    new TouchEvent(type, {
+                        bubbles: true,
+                        touches: [new Touch({ identifier: 1, target: list, clientX: 100, clientY })]
+                    })
+                );
+
+            list.closest('.scroller')!.scrollTop = 0;
+            touch('touchstart', 100);
+            touch('touchmove', 400);
+        });
+    await front(view).getByText('Release to refresh').waitFor();
+    await front(view)
+        .locator('.paged')
+        .evaluate(list => list.dispatchEvent(new TouchEvent('touchend', { bubbles: true })));
+}
+
+test('a post with pictures is written, liked, discussed and deleted by two people', async () => {
+    const complaints: string[] = [];
+    const { phone, view: anna } = await openPhone('anna', complaints);
+
+    // Three pictures, one of which doesn't arrive at first. Nothing can be sent until it has.
+    await post(anna, 'First draft').waitFor();
+    await tapTitle(phone);
+    await answer(anna, 'Choose from Photos');
+    for (const number of [1, 0, 3]) {
+        await phone.locator('.pictures button').nth(number).click();
+    }
+    refuse('POST /api/medias*');
+    await phone.getByRole('button', { name: /^Done/ }).click();
+    await front(anna).getByPlaceholder('Write').fill('Our <b>garden</b> ');
+    await tap(anna, '☺');
+    await tap(anna, '[/Heart]');
+    await front(anna).getByRole('button', { name: 'Failed' }).waitFor();
+    expect(await phone.getByRole('button', { name: 'Send' }).isDisabled()).toBe(true);
+    await tap(anna, 'Failed');
+    await front(anna).getByRole('button', { name: 'Failed' }).waitFor({ state: 'detached' });
+    refuse('POST /circle-server/topics/');
+    await phone.getByRole('button', { name: 'Send' }).click();
+    await told(anna, 'Sent failed, please try again');
+    await phone.getByRole('button', { name: 'Send' }).click();
+    await expect.poll(() => post(anna, 'Our <b>garden</b>').locator('.photo').count()).toBe(3);
+
+    // Ben likes it. The first time the server refuses, and nothing remains of it.
+    const { phone: bens, view: ben } = await openPhone('ben', complaints);
+
+    refuse('POST /circle-server/topics/:id/favors');
+    await act(ben, 'Our <b>garden</b>', 'Like');
+    await told(ben, 'Like failed');
+    expect(await post(ben, 'Our <b>garden</b>').locator('.likes').count()).toBe(0);
+    await act(ben, 'Our <b>garden</b>', 'Like');
+    await post(ben, 'Our <b>garden</b>').locator('.likes').getByText('Ben Okafor').waitFor();
+
+    // His comment is not lost when it can't be sent.
+    refuse('POST /circle-server/topics/:id/replies');
+    await act(ben, 'Our <b>garden</b>', 'Comment');
+    await front(ben).getByPlaceholder('Comment').fill('Lovely ');
+    await tap(ben, '☺');
+    await tap(ben, '[/Sun]');
+    await tap(ben, 'Send');
+    await told(ben, 'Comment failed');
+    expect(await front(ben).getByPlaceholder('Comment').inputValue()).toBe('Lovely [/Sun]');
+    await tap(ben, 'Send');
+    await post(ben, 'Our <b>garden</b>').locator('.replies img[alt="[/Sun]"]').waitFor();
+
+    // Anna hears of both and answers him.
+    await pull(anna);
+    await front(anna)
+        .getByRole('button', { name: /new message/ })
+        .click();
+    await front(anna)
+        .getByRole('button', { name: /Ben Okafor.*Lovely/ })
+        .click();
+    await expect.poll(() => titleOf(phone)).toBe('Details');
+    await tap(anna, /^Ben Okafor: Lovely/);
+    await front(anna).getByPlaceholder('@ Ben Okafor:').fill('Come and see');
+    await tap(anna, 'Send');
+    await front(anna).getByText('Come and see').waitFor();
+    await pressBack(phone);
+    await pressBack(phone);
+    // The feed below shows it without being asked for again.
+    await post(anna, 'Our <b>garden</b>').getByText('Come and see').waitFor();
+
+    // What is deleted is gone everywhere, also where somebody still looks at it.
+    refuse('POST /circle-server/topics/:id');
+    await post(anna, 'Our <b>garden</b>').getByRole('button', { name: 'Delete' }).click();
+    await answer(anna, 'Delete');
+    await told(anna, 'Delete Failed');
+    await post(anna, 'Our <b>garden</b>').getByRole('button', { name: 'Delete' }).click();
+    await answer(anna, 'Delete');
+    await post(anna, 'Our <b>garden</b>').waitFor({ state: 'detached' });
+    await act(ben, 'Our <b>garden</b>', 'Cancel');
+    await told(ben, 'The posts does not exist!');
+    await post(ben, 'Our <b>garden</b>').waitFor({ state: 'detached' });
+    await pressBack(bens);
+    await expect.poll(() => bens.locator('iframe').count()).toBe(0);
+    expect(complaints).toEqual([]);
+});
+
+test('an alias is in use only when the server has agreed', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('ben', complaints);
+    const nameOnCover = () => front(view).locator('.cover h1').textContent();
+
+    await post(view, 'First draft').waitFor();
+    await front(view).locator('.cover-avatar').click();
+    await expect.poll(() => titleOf(phone)).toBe('My Posts');
+    await front(view).locator('.cover-avatar').click();
+    refuse('POST /circle-server/sessions/');
+    await answer(view, 'Night owl');
+    await told(view, 'Switch failed');
+    expect(await nameOnCover()).toBe('Ben Okafor');
+
+    // The answer is lost, but the server has switched: the next request finds out first who is acting.
+    await phone.route('**/circle-server/sessions/?type=switch', async route => {
+        await route.fetch({ url: route.request().url().replace('ben.localhost', 'localhost') });
+        await route.abort();
+    });
+    await answer(view, 'Night owl');
+    await told(view, 'Switch failed');
+    await phone.unroute('**/circle-server/sessions/?type=switch');
+    await answer(view, 'Back');
+    await pressBack(phone);
+    await act(view, 'First draft', 'Like');
+    await post(view, 'First draft').locator('.likes').getByText('Night owl').waitFor();
+    expect(await nameOnCover()).toBe('Night owl');
+    expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
+});
+
+test('other apps open the page of a colleague, or hand over a page to be posted', async () => {
+    const complaints: string[] = [];
+    const person = await openPhone('emil', complaints, `${CIRCLE}#?userId=u-dora&orgId=org-quorvane`);
+
+    await expect.poll(() => titleOf(person.phone)).toContain('Dora');
+    await front(person.view).getByText('Greetings from Lisbon.').waitFor();
+    await pressBack(person.phone);
+    await expect.poll(() => person.phone.locator('iframe').count()).toBe(0);
+
+    const shared = '?type={share}&url={javascript:alert(1)}&summary={A <i>page</i>}&orgId={org-quorvane}';
+    const { phone, view } = await openPhone('emil', complaints, `${CIRCLE}#${shared}`);
+
+    await front(view).getByText('A <i>page</i>').waitFor();
+    await phone.getByRole('button', { name: 'Send' }).click();
+    await answer(view, 'Yes');
+    // Whatever somebody posts, no link reaches into the phone.
+    await post(view, 'A <i>page</i>').locator('.link-card').click();
+    await told(view, 'The link is invalid!');
+    expect(await phone.locator('iframe').count()).toBe(1);
+    expect(complaints).toEqual([]);
+});
