@@ -1,8 +1,56 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { root } from '../build/paths.js';
+
+const { signingPhrase } = JSON.parse(readFileSync(join(root, 'www/colleague-circle/settings.json'), 'utf8'));
+
+/** Each request to the circle's server is signed. */
+async function askCircle({ host }, phrase) {
+    const [{ colleagueCircleUrl }, { login_token, login_user }] = await Promise.all([
+        host('Quorvane_LightApp', 'getConfig', 'colleagueCircleUrl', '_ApiUrl'),
+        host('Quorvane_Auth', 'getLoginUserInfo')
+    ]);
+
+    async function send(path, token, body = '') {
+        const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(`${body}/${path}${phrase}`));
+        const signature = [...new Uint8Array(digest)].map(byte => byte.toString(16).padStart(2, '0')).join('');
+        const reply = await fetch(colleagueCircleUrl + path, {
+            ...(body && { method: 'POST', body }),
+            headers: {
+                'Content-Type': 'application/json; charset=utf-8',
+                'expire-day': signature,
+                Authorization: `Bearer ${token}`
+            }
+        });
+        const { status, results } = await reply.json();
+
+        if (status !== 'ok') {
+            throw new Error(`${path} refused`);
+        }
+
+        return results;
+    }
+    const { token } = await send(
+        `sessions/${login_user.user_id}?type=create`,
+        '',
+        JSON.stringify({ token: login_token.access_token })
+    );
+
+    await send('topics?type=general&topicId=', token);
+}
+
 /**
  * By what each light app is measured: the first content that its user opens it for, and what a plain page must ask the
  * host and the servers to show the same. `ask` runs in that plain page.
  */
 export const lightApps = [
+    {
+        name: 'Circle until its first post stands',
+        page: '/www/colleague-circle/main/index.html',
+        content: '.topic',
+        ask: `visit => (${askCircle})(visit, ${JSON.stringify(signingPhrase)})`
+    },
     {
         name: 'Schedule until its days are marked',
         page: '/www/schedule_fontend/main/index.html?fullscreen=1',

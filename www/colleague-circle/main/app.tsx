@@ -8,10 +8,10 @@ import { Album, PersonPage } from '../screens/Album';
 import { Alias } from '../screens/Alias';
 import { ChangeCover, RecommendedCovers } from '../screens/ChangeCover';
 import { Detail } from '../screens/Detail';
-import { Home } from '../screens/Home';
+import { Home, loadAhead } from '../screens/Home';
 import { HotTopics } from '../screens/HotTopics';
 import { Messages } from '../screens/Messages';
-import { closeCircle, entry } from '../session';
+import { closeCircle, entry, signIn } from '../session';
 
 import '../styles/app.css';
 
@@ -34,6 +34,8 @@ const HOMES: Record<typeof entry.kind, View> = {
 };
 
 logErrors();
+// On their way before anything is drawn.
+entry.kind === 'feed' ? loadAhead() : signIn();
 StackView({
     home: HOMES[entry.kind],
     pages,

@@ -13,6 +13,7 @@ import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
 import { choosePublisher } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
+import { signIn } from '../session';
 import { keep, useListChanges } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
 import { useWriting } from '../topic/useWriting';
@@ -39,10 +40,30 @@ function UnreadBadge({ summary }: { summary?: UnreadSummary }) {
     ) : null;
 }
 
+/** More than that no screen shows at once. */
+const FIRST = 3;
+
+let ahead: ReturnType<typeof api.feed> | undefined;
+
+/** Asks for the first posts while the screen is still being drawn. */
+export function loadAhead() {
+    ahead = signIn().then(() => api.feed(''));
+    // The screen tells it, when it is there.
+    ahead.catch(() => undefined);
+}
+
+function takeAhead(last: string) {
+    const page = ahead ?? api.feed(last);
+
+    ahead = undefined;
+
+    return page;
+}
+
 export function Home() {
     const { me } = useAccounts();
+    const feed = usePaged<string>((_, last = '') => takeAhead(last).then(keep), PAGE);
     const unread = useUnread();
-    const feed = usePaged<string>((_, last = '') => api.feed(last).then(keep), PAGE);
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
     const { items, change, reload } = feed;
@@ -60,6 +81,12 @@ export function Home() {
             change(ids => ids.filter(id => id !== news.removed));
         }
     });
+    // The first posts fill the screen, and the others follow once they can be seen.
+    const [isFilled, setFilled] = useState(false);
+    const shown = isFilled ? items : items.slice(0, FIRST);
+
+    useEffect(() => setFilled(items.length > 0));
+
     const account = useRef(me._id);
 
     useEffect(() => {
@@ -81,7 +108,7 @@ export function Home() {
                     </Cover>
                     <UnreadBadge summary={unread.summary} />
                     <ul class='topics'>
-                        {items.map(id => (
+                        {shown.map(id => (
                             <TopicCard key={id} id={id} write={write} />
                         ))}
                     </ul>

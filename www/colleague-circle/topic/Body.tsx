@@ -12,20 +12,27 @@ import { showPictures, thumbnail } from '../pictures';
 import { openLink } from '../routes';
 import { shapeOf } from '../rules/shape';
 
-/** Five lines. Measuring costs a layout, so short texts, which always fit, are not measured. */
+/** Five lines. */
 const MAX_HEIGHT = 100;
+/** Texts of one line, or hardly more, are not worth watching. */
 const SURE_TO_FIT = 60;
 
 function FoldedText({ text }: { text: string }) {
     const box = useRef<HTMLDivElement>(null);
     const [isLong, setLong] = useState(false);
     const [open, setOpen] = useState(false);
+    const mayBeLong = text.length > SURE_TO_FIT || text.indexOf('\n') >= 0;
 
     useLayoutEffect(() => {
-        const mayBeLong = text.length > SURE_TO_FIT || text.indexOf('\n') >= 0;
+        if (mayBeLong) {
+            // Told once the text has its place. To ask for its height now would lay out posts that are out of sight.
+            const watcher = new ResizeObserver(() => setLong(box.current!.scrollHeight > MAX_HEIGHT));
 
-        setLong(mayBeLong && box.current!.scrollHeight > MAX_HEIGHT);
-    }, [text]);
+            watcher.observe(box.current!);
+
+            return () => watcher.disconnect();
+        }
+    }, [mayBeLong]);
 
     return (
         <>
