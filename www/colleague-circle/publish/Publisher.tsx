@@ -3,7 +3,7 @@ import { useRef, useState } from 'preact/hooks';
 import { goBack, ICON, type ScreenProps, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
 import { withQuery } from '../../foundation/page/address';
 import { leaveApp } from '../../foundation/page/backKey';
-import { Avatar, confirm, loading, Switch, toast } from '../../foundation/ui';
+import { Avatar, confirm, Switch, toast } from '../../foundation/ui';
 import { aliasAccount, mainAccount, me, useAccounts } from '../accounts';
 import { api } from '../api';
 import type { TopicContent } from '../api/records';
@@ -19,6 +19,9 @@ import type { Kind } from './openPublisher';
 import { PictureStrip } from './PictureStrip';
 import { useMentions } from './useMentions';
 import { usePictures } from './usePictures';
+
+/** As long as a request may take. */
+const SENDING_MS = 100_000;
 
 /** The icon of a shared page is an address or a media id. */
 const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaAddress(icon) : icon);
@@ -90,7 +93,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
             return;
         }
         const poster = hidden ? aliasAccount()! : mainAccount();
-        const wait = loading(t('publish.message.sending'));
+        const notice = toast(t('publish.message.sending'), 'plain', SENDING_MS);
 
         isSending.current = true;
         try {
@@ -103,10 +106,9 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
             tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
             dropCopies();
             isSent.current = true;
-            wait.close();
+            notice.close();
             shared ? await goOn() : close();
         } catch {
-            wait.close();
             toast(t('publish.message.sendFailed'), 'error', 3000);
         } finally {
             isSending.current = false;

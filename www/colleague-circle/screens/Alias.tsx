@@ -2,7 +2,7 @@ import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import { isRefusal } from '../../foundation/http';
-import { goBack, ICON, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
+import { goBack, ICON, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
 import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
 import { api } from '../api';
@@ -75,6 +75,7 @@ export function Alias() {
     /** As far as the words may go. */
     const fitting = useRef(words);
     const close = useClose();
+    const isInFront = useRef(false);
     const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
     const room = Math.floor((WORDS_LIMIT - widthOf(words)) / 2);
 
@@ -101,7 +102,8 @@ export function Alias() {
         add(created);
         const labels = { ok: t('setting.message.yes'), cancel: t('setting.message.cancel') };
 
-        if (await confirm(t('setting.message.switchConfirm'), labels)) {
+        // Who has left meanwhile finds the alias beside the main account.
+        if (isInFront.current && (await confirm(t('setting.message.switchConfirm'), labels))) {
             await switchTo(created).catch(() => toast(t('album.message.switchFailed'), 'error'));
         }
 
@@ -148,6 +150,13 @@ export function Alias() {
         }
     }
 
+    useShown(() => {
+        isInFront.current = true;
+
+        return () => {
+            isInFront.current = false;
+        };
+    });
     useTitleBar({ title: t('setting.title'), left: { icon: ICON.back, hook: 'settingBackEvent', onTap: leave } });
     useBackKey(leave);
 

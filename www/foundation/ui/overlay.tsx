@@ -9,7 +9,7 @@ export interface OverlayOptions {
     /**
      * A question, which stands here if nothing else does, keeps the title bar and the page beneath out of reach until it
      * is answered; work keeps the page so until it is done, and the back key leaves the page meanwhile. A message just
-     * passes.
+     * passes, and the back key is for what lies below it.
      */
     kind?: 'question' | 'work' | 'message';
 }
@@ -38,7 +38,7 @@ export function openOverlay<T>(draw: Draw<T>, { className, kind = 'question' }: 
     const element = document.createElement('div');
     const focused = document.activeElement as HTMLElement | null;
     const unlock = kind === 'question' ? lockTitleBar() : undefined;
-    const releaseKey = onBackKey(kind === 'work' ? leavePage : closeAll);
+    const releaseKey = kind === 'message' ? undefined : onBackKey(kind === 'work' ? leavePage : closeAll);
     let settle: (answer?: T) => void;
     const answered = new Promise<T | undefined>(resolve => {
         settle = resolve;
@@ -51,7 +51,7 @@ export function openOverlay<T>(draw: Draw<T>, { className, kind = 'question' }: 
         }
         open.splice(at, 1);
         guardPage();
-        releaseKey();
+        releaseKey?.();
         unlock?.();
         element.classList.add('leaving');
         setTimeout(() => {
