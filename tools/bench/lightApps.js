@@ -104,5 +104,54 @@ export const lightApps = [
 
             await Promise.all([read('question?top_state=1&skip=0&limit=10'), read('question-category')]);
         }
+    },
+    {
+        name: 'Registration until the welcome stands',
+        page: '/www/register/#/welcome',
+        content: '.welcome',
+        ask: async ({ host, send }) => {
+            const [{ _ApiUrl }] = await Promise.all([
+                host('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login'),
+                host('Quorvane_PublicClound', 'getAppInfo'),
+                host('Quorvane_DeviceInfo', 'getDeviceInfo')
+            ]);
+            const { login_token } = await host('Quorvane_Auth', 'getLoginUserInfo');
+
+            await send(`${_ApiUrl}organizations?access_token=${login_token.access_token}`);
+        }
+    },
+    {
+        name: 'Friends until the requests stand',
+        page: '/www/friend/#/approval',
+        content: '.requests',
+        ask: async ({ host, send }) => {
+            const [{ login_token, login_user }, { _ApiUrl }] = await Promise.all([
+                host('Quorvane_Auth', 'getLoginUserInfo'),
+                host('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login'),
+                host('Quorvane_DeviceInfo', 'getDeviceInfo')
+            ]);
+
+            await Promise.all([
+                host('Quorvane_Contact', 'fetchUserRemarks', { all: true }),
+                send(`${_ApiUrl}users/${login_user.username}/applications?access_token=${login_token.access_token}`)
+            ]);
+        }
+    },
+    {
+        name: 'Invitation until the organization stands',
+        page: '/www/share/#/ORG?id=welcome&from=client-anna',
+        content: '.org-join',
+        ask: async ({ host, send }) => {
+            const [{ login_token }, { _ApiUrl }] = await Promise.all([
+                host('Quorvane_Auth', 'getLoginUserInfo'),
+                host('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login'),
+                host('Quorvane_DeviceInfo', 'getDeviceInfo')
+            ]);
+
+            await Promise.all([
+                send(`${_ApiUrl}shares/welcome?addresser=client-anna`),
+                send(`${_ApiUrl}organizations?access_token=${login_token.access_token}`)
+            ]);
+        }
     }
 ];

@@ -1,5 +1,6 @@
 import type { Organization } from '../../../www/foundation/bridge/services';
 import { THEMES, themeOf } from '../../../www/organization/themes';
+import { ORGANIZATION } from '../../servers/people';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
 import { myOrganizations, plain } from '../platform';
@@ -9,6 +10,14 @@ import { askChoice } from '../ui/parts';
 import { goHome } from '../views';
 
 let current: Organization | undefined;
+
+/** The one that the user entered, else the seeded one. */
+export const currentCode = () => current?.org_code ?? ORGANIZATION;
+
+/** Somebody else uses the phone now. */
+export const leaveOrganization = () => {
+    current = undefined;
+};
 
 /** The organization that the user switched to, else the first one. */
 export async function currentOrganization() {

@@ -1,7 +1,8 @@
-import { people } from '../../servers/people';
+import { ORGANIZATION, people } from '../../servers/people';
 import { apps, type PhoneApp } from '../apps';
 import { ask } from '../layers';
 import { openMeeting } from '../meetings';
+import { currentCode } from '../services/organization';
 import { addressOfPhone, phone } from '../state';
 import { t } from '../texts';
 import { openView } from '../views';
@@ -17,7 +18,7 @@ const isBuilt = ({ page }: PhoneApp) =>
 const nameOf = (app: PhoneApp) => (phone.language === 'en' ? app.name : app.zh);
 
 const AppIcon = ({ app }: { app: PhoneApp }) => (
-    <button type='button' class='app' onClick={() => openView(app.page)}>
+    <button type='button' class='app' onClick={() => openView(app.page.replace(ORGANIZATION, currentCode()))}>
         <span style={{ background: app.color }}>
             <Icon name={app.icon} size={28} />
         </span>
