@@ -1,0 +1,130 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+const errors: string[] = [];
+
+async function openPage(address: string) {
+    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+
+    page.on('pageerror', error => errors.push(String(error)));
+    page.setDefaultTimeout(10_000);
+    await page.goto(address);
+
+    return page;
+}
+
+async function openPhone(page: string) {
+    const phone = await openPage(`${surroundings.url}?user=anna&open=${encodeURIComponent(page)}`);
+    /** The web view in front. */
+    const view = phone.frameLocator('section:not([hidden]) > iframe');
+
+    return {
+        phone,
+        view,
+        /** On the screen in front or in a dialog over it. */
+        tap: (name: string | RegExp) =>
+            view.locator('.current, .modal').getByRole('button', { name, exact: true }).click(),
+        shows: (text: string | RegExp) => view.locator('.current, .modal').getByText(text).first().waitFor(),
+        barButton: (name: string) => phone.locator('section:not([hidden]) > .title-bar').getByRole('button', { name }),
+        home: () => phone.getByRole('button', { name: 'Home key' }).click(),
+        app: (name: string) => phone.getByRole('button', { name, exact: true }).click()
+    };
+}
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** Types the code that the phone gets as a message. */
+async function enterCode({ phone, view, tap }: Phone) {
+    await tap('Obtain code');
+    const message = await phone.locator('.text-message').textContent();
+
+    await view.getByLabel('Enter SMS code').fill(/\d{6}/.exec(message!)![0]);
+    await tap('Login');
+}
+
+/** What a person reads in the next picture. */
+const readCaptcha = async (page: Page) => {
+    const picture = await page.waitForResponse(response => response.url().includes('/secure-captchas'));
+
+    return (await picture.text()).replace(/<[^>]*>|\s/g, '');
+};
+
+test('somebody new founds an organization, and invites somebody who becomes a friend', async () => {
+    const nia = await openPhone('/www/register/#/register?type=1&phone=13911110000');
+
+    // Without an account the verified number leads on to a new one, which the host opens in the same web view.
+    await enterCode(nia);
+    await nia.shows('User does not exist');
+    await nia.tap('Ok');
+    await nia.view.locator('body').evaluate(() => location.assign('#/account-msg'));
+    await nia.view.getByLabel('Name').fill('Nia Nkosi');
+    await nia.view.getByLabel('Enter password', { exact: true }).fill('Secret12');
+    await nia.view.getByLabel('Enter password again').fill('Secret12');
+    await nia.tap('Into the App');
+
+    await nia.shows('Create an Org to join us');
+    await nia.tap('Create Org');
+    await nia.tap(/Add LOGO/);
+    await nia.tap('Camera');
+    await nia.phone.locator('.layer').getByRole('button', { name: 'Done' }).click();
+    await nia.view.locator('.new-logo:enabled img').waitFor();
+    await nia.view.getByLabel('Enter Org name').fill('Nkosi & Söhne');
+    await nia.barButton('Done').click();
+    await nia.phone.getByText('Nkosi & Söhne').waitFor();
+
+    await nia.app('Organization');
+    await nia.tap(/Invitations by share/);
+    await nia.phone.getByRole('button', { name: 'WeChat' }).click();
+    const [link] = /http:\S+/.exec((await nia.phone.getByRole('alertdialog').textContent())!)!;
+
+    await nia.phone.getByRole('button', { name: 'OK' }).click();
+
+    const browser = await openPage('about:blank');
+    const captcha = readCaptcha(browser);
+
+    await browser.goto(link);
+    await browser.getByRole('heading', { name: 'Nkosi & Söhne' }).waitFor();
+    await browser.getByLabel('Enter phone number').fill('139-1111-0001');
+    await browser.getByLabel('Enter Name').fill('Omar Haddad');
+    await browser.getByRole('textbox', { name: 'Obtain code' }).fill(await captcha);
+    await browser.getByRole('button', { name: 'Apply' }).click();
+    await browser.getByText('Application successfully').waitFor();
+
+    await nia.tap(/Approval application/);
+    await nia.view.getByText('Omar Haddad').click();
+    await nia.tap('Pass');
+    await nia.tap('Ok');
+    await nia.shows('Joined');
+    await nia.home();
+
+    const omar = await openPhone('/www/register/#/register?type=1&phone=13911110001');
+
+    await enterCode(omar);
+    await omar.app('Friends');
+    await omar.shows('No friend requests');
+    await omar.barButton('Add').click();
+    await omar.view.getByPlaceholder('Enter Name/Mobile No.').fill('nia');
+    await omar.tap('Search');
+    await omar.tap('Add');
+    await omar.barButton('Send').click();
+    await omar.tap('Ok');
+
+    await nia.app('Friends');
+    await nia.shows("I'm Omar Haddad");
+    await nia.tap('Agree');
+    await nia.shows('Agreed');
+    await nia.barButton('Add').click();
+    await nia.view.getByPlaceholder('Enter Name/Mobile No.').fill('omar');
+    await nia.tap('Search');
+    await nia.shows('Added');
+    expect(errors).toEqual([]);
+});
