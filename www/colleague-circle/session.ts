@@ -5,9 +5,9 @@ import { joinUrl, pageParams, parseFragment } from '../foundation/page/address';
 import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
-import { startWith, use } from './accounts';
+import { me, startWith, use } from './accounts';
 import { api } from './api';
-import { keepToken, servers, settleFirst } from './api/client';
+import { findSession, keepLogin, keepToken, loseSession, servers } from './api/client';
 import type { CircleAccount } from './api/records';
 import { writeEntries } from './log';
 import { t } from './phrases';
@@ -76,17 +76,22 @@ async function open() {
     servers.media = joinUrl(_ApiUrl, 'medias/images/');
     storage.set(ACCESS_TOKEN, user.login_token.access_token);
     await orClose(logIn(user), 'requestFailed');
-    hostUser = user;
+    keepLogin(() => logIn(user));
+    signedIn = true;
 }
 
 /** Acts with the user's other account from now on, once the server has agreed. */
 export async function switchTo(account: CircleAccount) {
+    await findSession();
+    if (me()._id === account._id) {
+        return;
+    }
     try {
         await api.switchAccount();
     } catch (error) {
         if (!(error instanceof Refusal)) {
             // The server may have done it all the same, and the user would write under the wrong name.
-            settleFirst(() => logIn(hostUser!));
+            loseSession();
         }
         throw error;
     }
@@ -94,9 +99,9 @@ export async function switchTo(account: CircleAccount) {
 }
 
 let opened: Promise<void> | undefined;
-let hostUser: LoginUserInfo | undefined;
+let signedIn = false;
 
-export const isSignedIn = () => hostUser !== undefined;
+export const isSignedIn = () => signedIn;
 
 /** Once for the life of the page. */
 export function signIn() {

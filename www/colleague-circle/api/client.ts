@@ -25,14 +25,31 @@ export const keepToken = (token: string) => session.set(TOKEN, token);
 export const signatureOf = (path: string, body: string) =>
     bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
 
-/** What must be known again before anything else is asked. */
-let unsettled: (() => Promise<unknown>) | undefined;
+let logIn: () => Promise<unknown> = async () => undefined;
+let isLost = false;
+let found: Promise<unknown> | undefined;
 
-export function settleFirst(settle: () => Promise<unknown>) {
-    unsettled = settle;
+/** How a session is opened anew. */
+export function keepLogin(again: typeof logIn) {
+    logIn = again;
 }
 
-const LOGIN = 'sessions/';
+/** The session has ended, or nobody knows under which account it acts: the next request begins with a new one. */
+export function loseSession() {
+    session.remove(TOKEN);
+    isLost = true;
+}
+
+/** Ends when it is known again who is acting. */
+export async function findSession() {
+    if (isLost) {
+        found ??= logIn().finally(() => {
+            found = undefined;
+        });
+        await found;
+        isLost = false;
+    }
+}
 
 const masked = (record: object) => ('token' in record ? { ...record, token: '***' } : record);
 
@@ -40,13 +57,14 @@ interface Sending {
     /** Makes it a POST. */
     body?: object;
     query?: Parameters<typeof withQuery>[1];
+    /** Opens the session that all others need. */
+    isLogin?: boolean;
 }
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
-export async function ask<T>(path: string, { body, query = {} }: Sending = {}) {
-    if (unsettled && path.indexOf(LOGIN) !== 0) {
-        await unsettled();
-        unsettled = undefined;
+export async function ask<T>(path: string, { body, query = {}, isLogin }: Sending = {}) {
+    if (!isLogin) {
+        await findSession();
     }
     // Browsers escape this one in a query, and the path is signed as it is sent.
     const address = withQuery(path, query).replace(/'/g, '%27');
@@ -78,7 +96,7 @@ export async function ask<T>(path: string, { body, query = {} }: Sending = {}) {
         if (error instanceof HttpError) {
             note({ type: 'Complete', status: error.ending });
             if (error.status === 401) {
-                session.remove(TOKEN);
+                loseSession();
             }
         }
         throw error;

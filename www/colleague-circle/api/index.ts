@@ -42,7 +42,7 @@ export interface AliasProfile {
 /** `last` is the id of the last item that came, or empty for the first page. */
 export const api = {
     login: (userId: string, login: { token: string; domainId?: string; orgId?: string }) =>
-        ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login }),
+        ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login, isLogin: true }),
     /** Moves the session to the user's other account. */
     switchAccount: () => post('sessions/?type=switch'),
 

@@ -3,9 +3,8 @@ import { useState } from 'preact/hooks';
 import { callHost } from '../../foundation/bridge/call';
 import type { PickedEmployee } from '../../foundation/bridge/services';
 import { toast } from '../../foundation/ui';
+import { LIMITS } from '../limits';
 import { t } from '../phrases';
-
-const LIMIT = 10;
 
 /** The colleagues who are told of a post. */
 export function useMentions() {
@@ -20,8 +19,8 @@ export function useMentions() {
             }).catch(() => undefined);
 
             if (picked?.length) {
-                setPeople(picked.slice(0, LIMIT));
-                if (picked.length > LIMIT) {
+                setPeople(picked.slice(0, LIMITS.mentions));
+                if (picked.length > LIMITS.mentions) {
                     toast(t('publish.message.selectPeople'), 'plain', 3000);
                 }
             }

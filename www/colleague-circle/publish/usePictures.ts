@@ -3,10 +3,9 @@ import { useEffect, useReducer, useRef } from 'preact/hooks';
 import type { PickedImage } from '../../foundation/bridge/services';
 import { choose } from '../../foundation/ui';
 import type { TopicPicture } from '../api/records';
+import { LIMITS } from '../limits';
 import { uploadPicture } from '../pictures';
 import { photoSources, pickPhotos } from './openPublisher';
-
-const LIMIT = 9;
 
 export interface Tile {
     picture: PickedImage;
@@ -80,9 +79,9 @@ export function usePictures(start: PickedImage[] = []) {
 
     return {
         tiles: tiles.current,
-        isFull: length >= LIMIT,
+        isFull: length >= LIMITS.pictures,
         /** All are uploaded, and not too many. */
-        isReady: length > 0 && length <= LIMIT && tiles.current.every(({ mediaId }) => mediaId),
+        isReady: length > 0 && length <= LIMITS.pictures && tiles.current.every(({ mediaId }) => mediaId),
         retry: upload,
         remove: (tile: Tile) => keep(each => each !== tile),
         async addMore() {

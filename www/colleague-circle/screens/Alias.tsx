@@ -7,10 +7,11 @@ import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../fo
 import { add, aliasAccount, edit } from '../accounts';
 import { api } from '../api';
 import { type CircleAccount, CircleStatus } from '../api/records';
+import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress, uploadPicture } from '../pictures';
-import { NAME_LIMIT, WORDS_LIMIT, widthOf } from '../rules/width';
+import { widthOf } from '../rules/width';
 import { switchTo } from '../session';
 
 interface Picture {
@@ -59,11 +60,11 @@ function complaintOf(mediaId: string | undefined, nickname: string, introduction
     if (!nickname) {
         return t('setting.message.cantEmpty');
     }
-    if (widthOf(nickname) > NAME_LIMIT) {
+    if (widthOf(nickname) > LIMITS.aliasName) {
         return t('setting.message.majiaTooLonger');
     }
 
-    return widthOf(introduction) > WORDS_LIMIT ? t('setting.message.signatureTooLonger') : undefined;
+    return widthOf(introduction) > LIMITS.aliasWords ? t('setting.message.signatureTooLonger') : undefined;
 }
 
 /** Where the user makes an alias, or changes its picture and words. */
@@ -77,11 +78,11 @@ export function Alias() {
     const close = useClose();
     const isInFront = useRef(false);
     const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
-    const room = Math.floor((WORDS_LIMIT - widthOf(words)) / 2);
+    const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
     /** Half-written characters may take more room than the finished ones. */
     function limit(text: string) {
-        if (widthOf(text) <= WORDS_LIMIT) {
+        if (widthOf(text) <= LIMITS.aliasWords) {
             fitting.current = text;
         }
         setWords(fitting.current);

@@ -25,14 +25,19 @@ function useUnread() {
 
     useShown(load);
 
-    return { summary, load };
+    return { summary, load, forget: () => setSummary(undefined) };
 }
 
-function UnreadBadge({ summary }: { summary?: UnreadSummary }) {
+function UnreadBadge({ summary, forget }: ReturnType<typeof useUnread>) {
     const newest = summary?.messages?.[0];
 
+    function open() {
+        forget();
+        openMessages();
+    }
+
     return newest ? (
-        <button type='button' class='badge' onClick={() => openMessages()}>
+        <button type='button' class='badge' onClick={open}>
             <Avatar name={newest.producer?.nickname ?? ''} src={newest.producer?.avatar} />
             {summary.numberOfUnread}
             {t('home.content.newMessage')}
@@ -106,17 +111,19 @@ export function Home() {
                             {t('home.button.hot')}
                         </button>
                     </Cover>
-                    <UnreadBadge summary={unread.summary} />
+                    <UnreadBadge {...unread} />
                     <ul class='topics'>
                         {shown.map(id => (
                             <TopicCard key={id} id={id} write={write} />
                         ))}
                     </ul>
-                    <ListFoot
-                        list={feed}
-                        failed={t('home.message.requestFailed')}
-                        empty={<Empty text={t('home.message.noTopics')} />}
-                    />
+                    {shown.length === items.length && (
+                        <ListFoot
+                            list={feed}
+                            failed={t('home.message.requestFailed')}
+                            empty={<Empty text={t('home.message.noTopics')} />}
+                        />
+                    )}
                 </PullArea>
             </div>
             {subject && <CommentBar key={bar(subject.topicId).subject} {...bar(subject.topicId)} />}

@@ -5,6 +5,7 @@ import { me } from '../accounts';
 import type { TopicReply } from '../api/records';
 import { t } from '../phrases';
 import { removeReply, sendComment } from './changes';
+import { useListChanges } from './store';
 
 /** What a comment is written for. */
 export interface Subject {
@@ -56,6 +57,11 @@ export function useWriting() {
     const [subject, setSubject] = useState<Subject>();
 
     useInSight(subject?.element);
+    useListChanges(news => {
+        if ('removed' in news && news.removed === subject?.topicId) {
+            setSubject(undefined);
+        }
+    });
 
     return {
         subject,

@@ -180,7 +180,13 @@ export const Switch = ({ label, checked, disabled, onChange }: SwitchProps) => (
             class='switch'
             checked={checked}
             disabled={disabled}
-            onChange={event => onChange(event.currentTarget.checked)}
+            onChange={({ currentTarget }) => {
+                const wanted = currentTarget.checked;
+
+                // The page decides. A switch that moved by itself would stay so when it decides against it.
+                currentTarget.checked = checked;
+                onChange(wanted);
+            }}
         />
     </label>
 );
