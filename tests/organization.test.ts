@@ -89,6 +89,12 @@ test('the owner looks after the organization', async () => {
     await tap('Save');
     await expect.poll(() => count('Gita Raman-Berg')).toBe(1);
     await gone('Successful operation');
+
+    // The back key ends a search, and the tree is as it was.
+    await view.getByPlaceholder('Search').fill('Anna');
+    await view.locator('.current').getByText('安娜 Anna Lindqvist').waitFor();
+    await phone.getByRole('button', { name: 'Back key' }).click();
+    await view.getByText('Gita Raman-Berg').waitFor();
     await home();
 
     await tap('Administrator settings');

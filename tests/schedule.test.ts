@@ -192,6 +192,23 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
     await front(view).locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
+
+    // The server's answer is lost on its way; trying again would make a second one.
+    await phone.route(
+        /schedule\/create/,
+        async route => {
+            await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+            await route.fulfill({ body: '' });
+        },
+        { times: 1 }
+    );
+    await openFromMenu(view, '添加');
+    await front(view).getByPlaceholder('主题').fill('丢失的回信');
+    await tap(view, '确定');
+    await told('日程可能已保存');
+    await pressBack(phone);
+    await answer(view, '确定');
+    await front(view).locator('.day-list').getByText('丢失的回信').waitFor();
     expect(complaints).toEqual([]);
 });
 

@@ -74,6 +74,8 @@ export function closeView(view: WebView) {
         for (const key of Object.keys(sessionStorage).filter(name => name.startsWith(`view-${view.id}:`))) {
             sessionStorage.removeItem(key);
         }
+        // Once it is drawn again.
+        setTimeout(() => topView()?.frame?.focus());
     }
 }
 

@@ -5,6 +5,7 @@ import {
     announcer,
     getItem,
     Loaded,
+    nameIn,
     type OrgDetail,
     type ScreenProps,
     SESSION,
@@ -14,7 +15,7 @@ import {
 import type { Params } from '../foundation/page/address';
 import type { LoadedValue } from '../foundation/ui';
 import { api } from './api';
-import type { OrgEmployee } from './records';
+import type { EmployeePosition, OrgEmployee } from './records';
 
 /** The organization that the address names, or the one that an earlier screen of this web view was opened for. */
 export function orgCodeOf({ orgcode }: Params) {
@@ -27,6 +28,13 @@ export function orgCodeOf({ orgcode }: Params) {
 
 /** The organization as this web view knows it. */
 export const knownOrg = () => getItem<OrgDetail>(SESSION.ORG, true);
+
+/** A position tells its department in the main language, and only the organization itself is known by other names. */
+export function departmentName({ org_id, org_name }: Pick<EmployeePosition, 'org_id' | 'org_name'>) {
+    const org = knownOrg();
+
+    return org?.id === org_id ? nameIn(org) : org_name;
+}
 
 const keepOrg = (org: OrgDetail) => addItem(SESSION.ORG, org, true);
 

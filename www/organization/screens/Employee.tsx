@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { ask, failureText, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
-import { orgCodeOf, tellOrgChange } from '../organization';
+import { departmentName, orgCodeOf, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
@@ -123,9 +123,9 @@ export function Employee({ params, options }: ScreenProps) {
                     onClick={editPositions}
                 >
                     {positions.length > 0 &&
-                        positions.map(({ id, org_name, job_title }) => (
-                            <span key={id} class='position-line'>
-                                {[org_name, job_title].filter(Boolean).join(' · ')}
+                        positions.map(position => (
+                            <span key={position.id} class='position-line'>
+                                {[departmentName(position), position.job_title].filter(Boolean).join(' · ')}
                             </span>
                         ))}
                 </PickField>

@@ -4,7 +4,7 @@ import { goBack, nameIn, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, isFirstTap, PickField } from '../../foundation/ui';
 import { Icon } from '../icons';
 import { LIMITS } from '../limits';
-import { type OrgScreenProps, withOrg } from '../organization';
+import { departmentName, type OrgScreenProps, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgNode } from '../records';
 import {
@@ -79,7 +79,7 @@ function Editor({ org, title, options }: OrgScreenProps) {
                         label={t('Org.list.org')}
                         onClick={() => pickPlace(org_id, (now, place) => changePosition(now, id, place))}
                     >
-                        {org_name}
+                        {departmentName({ org_id, org_name })}
                     </PickField>
                     <Field
                         label={t('Position.list.job')}
