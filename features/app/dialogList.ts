@@ -17,6 +17,8 @@ import { ContextMenuMore } from '../participants-pane/components/ContextMenuMore
 import { ReactionMenuDialog } from '../reactions/components/ReactionMenuDialog';
 import { HighlightConfirmSheet } from '../recording/components/HighlightConfirmSheet';
 import { RoomLockPrompt } from '../room-lock/components/RoomLockPrompt';
+import { SharedVideoDialog } from '../shared-video/components/SharedVideoDialog';
+import { SharedVideoMenu } from '../shared-video/components/SharedVideoMenu';
 import { HangupMenu } from '../toolbox/components/HangupMenu';
 import { OverflowMenu } from '../toolbox/components/OverflowMenu';
 import { MuteEveryoneDialog } from '../video-menu/components/MuteEveryoneDialog';
@@ -26,6 +28,7 @@ import {
     MuteRemoteParticipantsVideoDialog
 } from '../video-menu/components/participantDialogs';
 import { RemoteParticipantMenu } from '../video-menu/components/RemoteParticipantMenu';
+import { WhiteboardLimitDialog } from '../whiteboard/components/WhiteboardLimitDialog';
 
 /** What is drawn for each name. Only the root component imports this file, so a dialog may open others. */
 export const dialogs: DialogComponents = {
@@ -43,8 +46,10 @@ export const dialogs: DialogComponents = {
     ReactionMenuDialog,
     RoomLockPrompt,
     RoomRenameDialog,
+    SharedVideoDialog,
     TextInputDialog,
-    WaitForOwnerDialog
+    WaitForOwnerDialog,
+    WhiteboardLimitDialog
 };
 
 export const sheets: SheetComponents = {
@@ -56,5 +61,6 @@ export const sheets: SheetComponents = {
     RemoteParticipantMenu,
     RoomActionsSheet,
     SendToRoomSheet,
-    HighlightConfirmSheet
+    HighlightConfirmSheet,
+    SharedVideoMenu
 };

@@ -54,6 +54,7 @@ import * as dynamicBranding from '../dynamic-branding/middleware';
 import { reducer as dynamicBrandingState } from '../dynamic-branding/reducer';
 import * as e2ee from '../e2ee/middleware';
 import { reducer as e2eeState } from '../e2ee/reducer';
+import * as etherpad from '../etherpad/middleware';
 import { reducer as etherpadState } from '../etherpad/reducer';
 import * as filmstrip from '../filmstrip/middleware';
 import { reducer as filmstripState } from '../filmstrip/reducer';
@@ -93,6 +94,7 @@ import * as rtcstats from '../rtcstats/middleware';
 import { reducer as screenShareState } from '../screen-share/reducer';
 import { reducer as settingsPanelsState } from '../settings/reducer';
 import { reducer as shareRoomState } from '../share-room/reducer';
+import * as sharedVideo from '../shared-video/middleware';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
 import * as subtitles from '../subtitles/middleware';
 import { reducer as subtitlesState } from '../subtitles/reducer';
@@ -108,6 +110,8 @@ import * as videoQualityState from '../video-quality/reducer';
 import * as videoSipGateway from '../videosipgw/middleware';
 import * as visitors from '../visitors/middleware';
 import { reducer as visitorsState } from '../visitors/reducer';
+import * as whiteboard from '../whiteboard/middleware';
+import { reducer as whiteboardState } from '../whiteboard/reducer';
 import * as app from './middleware';
 import { reducer as appState } from './reducer';
 
@@ -135,6 +139,8 @@ export const features: Feature[] = [
     { name: 'mobile/proximity', ...proximity },
     { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
     { name: 'mobile/wake-lock', ...wakeLock },
+    { name: 'shared-video', ...sharedVideo },
+    { name: 'whiteboard', ...whiteboard },
     { name: 'analytics', ...analytics },
     { name: 'authentication', ...authentication },
     { name: 'av-moderation', ...avModeration },
@@ -160,6 +166,7 @@ export const features: Feature[] = [
     { name: 'connection-indicator', ...connectionIndicator },
     { name: 'display-name', ...displayName },
     { name: 'e2ee', ...e2ee },
+    { name: 'etherpad', ...etherpad },
     { name: 'filmstrip', ...filmstrip },
     { name: 'follow-me', ...followMe },
     { name: 'large-video', ...largeVideo },
@@ -243,7 +250,8 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/video-layout': videoLayoutState,
     'features/video-quality': videoQualityState.reducer,
     'features/video-quality-persistent-storage': videoQualityState.persistentReducer,
-    'features/visitors': visitorsState
+    'features/visitors': visitorsState,
+    'features/whiteboard': whiteboardState
 };
 
 /** The slices that the phone keeps from one run of the client to the next. */

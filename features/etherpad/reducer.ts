@@ -1,7 +1,16 @@
 import { set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
+import type { EtherpadState } from './types';
 
-const INITIAL_STATE = { editing: false };
+const INITIAL_STATE: EtherpadState = { editing: false };
 
-export const reducer: Reducer<{ editing: boolean }> = (state = INITIAL_STATE, action) =>
-    action.type === 'SET_DOCUMENT_EDITING_STATUS' ? set(state, 'editing', action.editing) : state;
+export const reducer: Reducer<EtherpadState> = (state = INITIAL_STATE, action) => {
+    switch (action.type) {
+        case 'SET_DOCUMENT_EDITING_STATUS':
+            return set(state, 'editing', action.editing);
+        case 'SET_DOCUMENT_URL':
+            return set(state, 'documentUrl', action.documentUrl);
+        default:
+            return state;
+    }
+};

@@ -1,12 +1,17 @@
+export interface EtherpadState {
+    /** Of the document that the meeting shares. */
+    documentUrl?: string;
+    /** It is open on this phone. */
+    editing: boolean;
+}
+
 declare module '../base/redux/types' {
     interface RootState {
-        /** The meeting's shared document is open on this phone. */
-        'features/etherpad': { editing: boolean };
+        'features/etherpad': EtherpadState;
     }
     interface Actions {
         SET_DOCUMENT_EDITING_STATUS: { editing: boolean };
+        SET_DOCUMENT_URL: { documentUrl?: string };
         TOGGLE_DOCUMENT_EDITING: {};
     }
 }
-
-export {};

@@ -8,9 +8,9 @@ export const reducer: Reducer<SharedVideoState> = (state = INITIAL_STATE, action
         case 'RESET_SHARED_VIDEO_STATUS':
             return INITIAL_STATE;
         case 'SET_SHARED_VIDEO_STATUS': {
-            const { muted, ownerId, status, time, videoUrl } = action;
+            const { muted, ownerId, reportedAt, status, time, videoUrl } = action;
 
-            return { muted, ownerId, status, time, videoUrl };
+            return { muted, ownerId, reportedAt, status, time, videoUrl };
         }
         default:
             return state;

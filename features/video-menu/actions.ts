@@ -6,10 +6,16 @@ import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import { isUnmuteRefused } from '../base/media/functions';
 import { muteRemoteParticipant } from '../base/participants/actions';
-import { getLocalParticipant, getParticipantById, getRemoteParticipants } from '../base/participants/functions';
+import {
+    getLocalParticipant,
+    getParticipantById,
+    getRemoteParticipants,
+    isSharedVideoParticipant
+} from '../base/participants/functions';
 import type { Thunk } from '../base/redux/types';
 import { toggleScreensharing } from '../base/tracks/actions';
 import { showConnectionStatus } from '../connection-indicator/actions';
+import { isVideoOwner } from '../shared-video/functions';
 import { logger } from './logger';
 
 type MutableMedia = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
@@ -83,6 +89,10 @@ export function showParticipantMenu(participantId: string): Thunk {
 
         if (participant?.local) {
             dispatch(showConnectionStatus(participantId));
+        } else if (isSharedVideoParticipant(participant)) {
+            if (isVideoOwner(state)) {
+                dispatch(openSheet('SharedVideoMenu', { participantId }));
+            }
         } else if (
             participant &&
             !participant.fakeParticipant &&

@@ -4,8 +4,7 @@ import { dirname, join } from 'node:path';
 
 import { root } from './paths.js';
 
-const reactNative = join(root, 'local/phone/react-native-web/index.js');
-const slider = join(root, 'local/phone/react-native-web/slider.js');
+const surroundings = join(root, 'local/phone/react-native-web');
 
 /** Two libraries do nothing or less in a browser, where the played phone has a back key and Google's services. */
 export const nativeBackButton = {
@@ -51,7 +50,11 @@ export const clientOptions = {
         '.mp3': 'dataurl',
         '.ttf': 'dataurl'
     },
-    alias: { '@react-native-community/slider': slider, 'react-native': reactNative },
+    alias: {
+        '@react-native-community/slider': join(surroundings, 'slider.js'),
+        'react-native': join(surroundings, 'index.js'),
+        'react-native-youtube-iframe': join(surroundings, 'youtube.js')
+    },
     plugins: [nativeBackButton, onlyUsedParts],
     logLevel: 'warning'
 };

@@ -23,7 +23,9 @@ const LIBRARIES = [
     'react-native-gesture-handler',
     'react-native-safe-area-context',
     'react-native-screens',
-    'react-native-svg'
+    'react-native-svg',
+    'react-native-video',
+    'react-native-youtube-iframe'
 ];
 
 const cache = join(root, '.cache/libraries');
@@ -40,7 +42,8 @@ export async function buildLibraries() {
         'tools/test/libraries.js',
         'tools/build/client.js',
         'local/phone/react-native-web/index.js',
-        'local/phone/react-native-web/stage.js'
+        'local/phone/react-native-web/stage.js',
+        'local/phone/react-native-web/youtube.js'
     ]) {
         hash.update(readFileSync(join(root, file)));
     }

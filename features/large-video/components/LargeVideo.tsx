@@ -1,10 +1,16 @@
 import { View } from 'react-native';
 
-import { getParticipantById, isLocalScreenshareParticipant } from '../../base/participants/functions';
+import {
+    getParticipantById,
+    isLocalScreenshareParticipant,
+    isSharedVideoParticipant
+} from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
+import { Container } from '../../base/ui/components/Container';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
+import { SharedVideoView } from '../../shared-video/components/SharedVideoView';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
@@ -20,6 +26,7 @@ interface Props {
 /** The participant who matters most, over the whole screen, or between the bars while they are there. */
 export function LargeVideo({ coveredBelow = 0, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
+    const isSharedVideo = useSelector(state => isSharedVideoParticipant(getParticipantById(state, participantId)));
     const height = useSelector(getClientHeight);
     const width = useSelector(getClientWidth);
     // One's own shared screen would show itself in itself without end.
@@ -34,6 +41,14 @@ export function LargeVideo({ coveredBelow = 0, onClick }: Props) {
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
     const { avatarSize, hasRoomForText } = fitAvatar(height, width);
     const room = height - 2 * bar - coveredBelow;
+
+    if (isSharedVideo) {
+        return (
+            <Container onClick={onClick} style={{ flex: 1, paddingVertical: bar }} touchFeedback={false}>
+                <SharedVideoView />
+            </Container>
+        );
+    }
 
     return (
         <View style={{ flex: 1, paddingVertical: bar }}>

@@ -2,12 +2,16 @@ import type { ComponentType } from 'react';
 
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { RoomsToolbarButton } from '../../breakout-rooms/components/RoomsToolbarButton';
+import { SharedDocumentButton } from '../../etherpad/components/SharedDocumentButton';
 import { LiveStreamToggleButton } from '../../recording/components/LiveStreamToggleButton';
 import { RecordMenuButton } from '../../recording/components/RecordMenuButton';
 import { SalesforceLinkButton } from '../../salesforce/components/SalesforceLinkButton';
 import { SecurityButton } from '../../security/components/SecurityButton';
 import { SettingsToolbarButton } from '../../settings/components/SettingsToolbarButton';
+import { SharedVideoButton } from '../../shared-video/components/SharedVideoButton';
+import { SpeakerStatsButton } from '../../speaker-stats/components/SpeakerStatsButton';
 import { ClosedCaptionButton } from '../../subtitles/components/ClosedCaptionButton';
+import { WhiteboardButton } from '../../whiteboard/components/WhiteboardButton';
 import type { MovableButton } from '../functions';
 import { AudioOnlyButton } from './AudioOnlyButton';
 import { CarModeButton } from './CarModeButton';
@@ -35,18 +39,18 @@ export const overflowRows: Row[][] = [
         { name: 'recording', Button: RecordMenuButton },
         { name: 'liveStreaming', Button: LiveStreamToggleButton },
         { name: 'salesforce', Button: SalesforceLinkButton },
-        { name: 'whiteboard' }
+        { name: 'whiteboard', Button: WhiteboardButton }
     ],
     [
-        { name: 'sharedVideo' },
+        { name: 'sharedVideo', Button: SharedVideoButton },
         { name: 'screenSharing', Button: ScreenSharingButton, movesToBar: 'screensharing' },
-        { name: 'speakerStats' },
+        { name: 'speakerStats', Button: SpeakerStatsButton },
         { name: 'tileView', Button: TileViewButton, movesToBar: 'tileview' },
         { name: 'breakoutRooms', Button: RoomsToolbarButton }
     ],
     [
         { name: 'subtitles', Button: ClosedCaptionButton },
-        { name: 'sharedDocument' },
+        { name: 'sharedDocument', Button: SharedDocumentButton },
         { name: 'settings', Button: SettingsToolbarButton }
     ]
 ];

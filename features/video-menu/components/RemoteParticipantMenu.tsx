@@ -6,6 +6,7 @@ import { shallowEqual } from 'react-redux';
 import { iAmVisitor } from '../../base/conference/functions';
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { bottomSheetStyles } from '../../base/dialog/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
 import {
     getParticipantById,
@@ -17,6 +18,7 @@ import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { Divider } from '../../base/ui/components/Divider';
 import { getBreakoutRooms, getCurrentRoomId, isInBreakoutRoom } from '../../breakout-rooms/functions';
+import { PrivateChatButton } from '../../chat/components/PrivateChatButton';
 import { ParticipantMenuHeader } from './ParticipantMenuHeader';
 import { ParticipantVolumeSlider } from './ParticipantVolumeSlider';
 import {
@@ -70,6 +72,14 @@ export function RemoteParticipantMenu({ participantId }: { participantId: string
             {rights.canKick && <KickOutMenuButton {...button} />}
             {rights.canGrant && <GrantModeratorMenuButton {...button} />}
             <ShowOnStageMenuButton {...button} />
+            {rights.canWrite && (
+                <PrivateChatButton
+                    afterClick={button.afterClick}
+                    participantID={participantId}
+                    showLabel
+                    styles={bottomSheetStyles.buttons}
+                />
+            )}
             <ConnectionInfoMenuButton participantId={participantId} />
             {isModerator && <RoomButtons {...button} />}
             <ParticipantVolumeSlider participantId={participantId} />

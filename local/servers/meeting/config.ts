@@ -41,6 +41,8 @@ export function makeConfig(origin: string, room: string) {
         liveStreaming: { enabled: true },
         transcription: { enabled: true, useAppLanguage: true },
         whiteboard: { enabled: true, collabServerBaseUrl: base },
+        etherpad_base: `${base}/documents/`,
+        giphy: { enabled: true, proxyUrl: `${base}/`, sdkKey: 'local' },
         dropbox: { appKey: 'local' }
     };
 }

@@ -49,6 +49,11 @@ const acts: Record<string, (room: Room, fields: Fields) => unknown> = {
     },
     say: (room, { id, text }) => room.say(room.get(find(room, id)), String(text)),
     transcribe: (room, { id, text }) => transcribe(room, find(room, id), String(text)),
+    document: (room, { name = 'notes' }) => {
+        const commands = { etherpad: { value: String(name), attributes: {} } };
+
+        playParticipant(room, { name: 'Document', hidden: true, commands });
+    },
     visitors: (room, { count }) => setVisitors(room, Number(count)),
     promotion: (room, { name = 'Visitor' }) => askForPromotion(room, String(name))
 };

@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { RoomService } from 'lib-virel-meet/room';
 
 import type { Context } from '../context';
+import { registerBoards } from './boards';
 import { makeConfig, writeConfig } from './config';
 import { registerControl } from './control';
 import { settingsFor } from './roomStates';
@@ -33,6 +34,7 @@ export function register(app: FastifyInstance, context: Context) {
         });
     }
     app.register(async scope => registerServices(scope, context, tokens), { prefix: '/meeting' });
+    app.register(async scope => registerBoards(scope), { prefix: '/meeting' });
     registerTokenPage(app, context, tokens);
     registerYouTube(app);
     registerControl(app, service, breakLines);

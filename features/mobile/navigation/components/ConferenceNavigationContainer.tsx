@@ -9,6 +9,7 @@ import { BreakoutRoomsScreen } from '../../../breakout-rooms/components/Breakout
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
 import { ChatScreen } from '../../../chat/components/ChatScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
+import { SharedDocumentScreen } from '../../../etherpad/components/SharedDocumentScreen';
 import { GifSearchScreen } from '../../../gifs/components/GifSearchScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
@@ -17,6 +18,7 @@ import { StartRecordingDialog } from '../../../recording/components/StartRecordi
 import { SalesforceLinkDialog } from '../../../salesforce/components/SalesforceLinkDialog';
 import { SecurityScreen } from '../../../security/components/SecurityScreen';
 import { SettingsNavigator } from '../../../settings/components/SettingsNavigator';
+import { SpeakerStatsScreen } from '../../../speaker-stats/components/SpeakerStatsScreen';
 import { SubtitleLanguageScreen } from '../../../subtitles/components/SubtitleLanguageScreen';
 import { conferenceNavigationRef } from '../conferenceNavigation';
 import { screen } from '../routes';
@@ -53,7 +55,7 @@ const SCREENS: Entry[] = [
     { name: conference.security, component: SecurityScreen, titleKey: 'security.title' },
     { name: conference.recording, component: StartRecordingDialog, titleKey: 'recording.title' },
     { name: conference.liveStream, component: LiveStreamStartScreen, titleKey: 'liveStreaming.title' },
-    { name: conference.speakerStats, titleKey: 'speakerStats.speakerStats' },
+    { name: conference.speakerStats, component: SpeakerStatsScreen, titleKey: 'speakerStats.speakerStats' },
     { name: conference.salesforce, component: SalesforceLinkDialog, titleKey: 'notify.linkToSalesforce' },
     { name: conference.gifsMenu, component: GifSearchScreen, titleKey: 'notify.gifsMenu' },
     {
@@ -63,7 +65,7 @@ const SCREENS: Entry[] = [
         options: lobbyNavigationContainerScreenOptions
     },
     { name: conference.invite, titleKey: 'addPeople.add' },
-    { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
+    { name: conference.sharedDocument, component: SharedDocumentScreen, titleKey: 'documentSharing.title' },
     { name: settings.main, component: SettingsNavigator, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
     { name: conference.subtitles, component: SubtitleLanguageScreen, titleKey: 'transcribing.subtitles' },

@@ -1,5 +1,6 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useTranslation } from 'react-i18next';
 import { StatusBar } from 'react-native';
 
 import { useDispatch, useSelector } from '../../../base/redux/hooks';
@@ -7,6 +8,7 @@ import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
 import { isWelcomePageEnabled } from '../../../welcome/functions';
+import { WhiteboardScreen } from '../../../whiteboard/components/WhiteboardScreen';
 import { rootNavigationRef } from '../rootNavigation';
 import { screen } from '../routes';
 import {
@@ -15,7 +17,8 @@ import {
     navigationContainerTheme,
     preJoinScreenOptions,
     unsafeMeetingScreenOptions,
-    welcomeScreenOptions
+    welcomeScreenOptions,
+    whiteboardScreenOptions
 } from '../screenOptions';
 import { ConferenceNavigationContainer } from './ConferenceNavigationContainer';
 import { ConnectingScreen } from './ConnectingScreen';
@@ -28,6 +31,7 @@ const RootStack = createStackNavigator();
  */
 export function RootNavigationContainer() {
     const dispatch = useDispatch();
+    const { t } = useTranslation();
     const isWelcomeEnabled = useSelector(isWelcomePageEnabled);
 
     return (
@@ -65,6 +69,11 @@ export function RootNavigationContainer() {
                         getComponent={() => ConferenceNavigationContainer}
                         name={screen.conference.root}
                         options={conferenceNavigationContainerScreenOptions}
+                    />
+                    <RootStack.Screen
+                        getComponent={() => WhiteboardScreen}
+                        name={screen.conference.whiteboard}
+                        options={{ ...whiteboardScreenOptions, title: t('whiteboard.screenTitle') }}
                     />
                 </RootStack.Navigator>
             </NavigationContainer>

@@ -1,0 +1,90 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+import { getCurrentConference } from '../base/conference/functions';
+import { getParticipantCount, isLocalParticipantModerator } from '../base/participants/functions';
+import type { RootState } from '../base/redux/types';
+import { encodeToBase64URL } from '../base/util/helpers';
+import { appendURLHashParam, appendURLParam } from '../base/util/uri';
+import { getCurrentRoomId, isInBreakoutRoom } from '../breakout-rooms/functions';
+import type { CollabDetails } from './types';
+
+const PAGE = 'static/whiteboard.html';
+/** A smaller limit acts like this one. */
+const MIN_USER_LIMIT = 10;
+/** People are warned so many before the limit. */
+const USER_LIMIT_THRESHOLD = 5;
+
+const getWhiteboardConfig = (state: RootState) => state['features/base/config'].whiteboard ?? {};
+
+export const getWhiteboardLimitUrl = (state: RootState): string | undefined => getWhiteboardConfig(state).limitUrl;
+
+export const getCollabDetails = (state: RootState): CollabDetails | undefined =>
+    state['features/whiteboard'].collabDetails;
+
+export const isWhiteboardOpen = (state: RootState): boolean => getCollabDetails(state) !== undefined;
+
+function isWhiteboardEnabled(state: RootState): boolean {
+    const { collabServerBaseUrl, enabled } = getWhiteboardConfig(state);
+
+    return Boolean(enabled && collabServerBaseUrl && getCurrentConference(state)?.getMetadataHandler()?.isSupported());
+}
+
+/** A moderator opens the board; then everybody can go there. */
+export const isWhiteboardButtonVisible = (state: RootState): boolean =>
+    isWhiteboardEnabled(state) && (isLocalParticipantModerator(state) || isWhiteboardOpen(state));
+
+function isCountAboveLimit(state: RootState, more: number): boolean {
+    const limit = Number(getWhiteboardConfig(state).userLimit) || 0;
+
+    return limit > 0 && getParticipantCount(state) + more > Math.max(limit, MIN_USER_LIMIT);
+}
+
+export const shouldEnforceUserLimit = (state: RootState): boolean => isCountAboveLimit(state, 0);
+
+export const shouldNotifyUserLimit = (state: RootState): boolean => isCountAboveLimit(state, USER_LIMIT_THRESHOLD);
+
+/** The meeting's address as all its participants know it, whatever was passed to them along with it. */
+function getMeetingAddress(state: RootState): string | undefined {
+    const { locationURL } = state['features/base/connection'];
+
+    return locationURL && locationURL.origin + locationURL.pathname;
+}
+
+/** Where the board of this meeting, or of this breakout room, is kept: all come to the same name for it. */
+export function getCollabServerUrl(state: RootState): string | undefined {
+    const { collabServerBaseUrl } = getWhiteboardConfig(state);
+    const room = isInBreakoutRoom(state) ? `|${getCurrentRoomId(state)}` : '';
+
+    return collabServerBaseUrl
+        ? appendURLParam(
+              collabServerBaseUrl,
+              'room',
+              bytesToHex(md5(utf8ToBytes(`${getMeetingAddress(state) ?? ''}${room}`)))
+          )
+        : undefined;
+}
+
+/** The page stands beside the meeting. It learns from its address which room to join; without one it opens one. */
+export function getWhiteboardPage(state: RootState, localParticipantName?: string): string | undefined {
+    const meeting = getMeetingAddress(state);
+    const collabServerUrl = getCollabServerUrl(state);
+    const { roomId, roomKey } = getCollabDetails(state) ?? {};
+
+    return meeting && collabServerUrl
+        ? appendURLHashParam(
+              `${meeting.slice(0, meeting.lastIndexOf('/'))}/${PAGE}`,
+              'state',
+              encodeToBase64URL(JSON.stringify({ roomId, roomKey, collabServerUrl, localParticipantName }))
+          )
+        : undefined;
+}
+
+/** What a page or another participant says of the board, where it names its room. */
+export function readCollabDetails(value: unknown): CollabDetails | undefined {
+    const details = value as Partial<CollabDetails> | undefined;
+
+    return typeof details?.roomId === 'string' && typeof details.roomKey === 'string'
+        ? (details as CollabDetails)
+        : undefined;
+}

@@ -1,0 +1,35 @@
+import { getConferenceState, observeCurrentConference } from '../base/conference/functions';
+import { observe } from '../base/redux/functions';
+import type { Observer } from '../base/redux/types';
+import { notifyWhiteboardLimit, openWhiteboard, restrictWhiteboard, setupWhiteboard } from './actions';
+import { WHITEBOARD_ID } from './constants';
+import { isWhiteboardOpen, readCollabDetails, shouldEnforceUserLimit, shouldNotifyUserLimit } from './functions';
+
+export const observers: Observer[] = [
+    observeCurrentConference((_, { dispatch }) => dispatch({ type: 'RESET_WHITEBOARD' })),
+
+    // Only news of the whiteboard itself takes people there: they may have left it meanwhile.
+    observe(
+        state => getConferenceState(state).metadata?.[WHITEBOARD_ID],
+        (entry, { dispatch }) => {
+            const collabDetails = readCollabDetails(entry?.collabDetails);
+
+            if (collabDetails) {
+                dispatch(setupWhiteboard(collabDetails));
+                dispatch(openWhiteboard());
+            }
+        },
+        { deepEquals: true }
+    ),
+
+    observe(shouldEnforceUserLimit, (isFull, { dispatch, getState }) => {
+        if (isFull && isWhiteboardOpen(getState())) {
+            dispatch(restrictWhiteboard());
+        }
+    }),
+    observe(shouldNotifyUserLimit, (isNearlyFull, { dispatch, getState }) => {
+        if (isNearlyFull && isWhiteboardOpen(getState())) {
+            dispatch(notifyWhiteboardLimit());
+        }
+    })
+];

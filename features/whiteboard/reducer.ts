@@ -1,0 +1,16 @@
+import { set } from '../base/redux/functions';
+import type { Reducer } from '../base/redux/types';
+import type { WhiteboardState } from './types';
+
+const INITIAL_STATE: WhiteboardState = {};
+
+export const reducer: Reducer<WhiteboardState> = (state = INITIAL_STATE, action) => {
+    switch (action.type) {
+        case 'RESET_WHITEBOARD':
+            return INITIAL_STATE;
+        case 'SETUP_WHITEBOARD':
+            return set(state, 'collabDetails', action.collabDetails);
+        default:
+            return state;
+    }
+};
