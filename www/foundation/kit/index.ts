@@ -10,7 +10,7 @@ export { nameIn, phraseBook } from '../phrases';
 export { failureText, useLoaded, useSettled } from '../ui';
 export { answerTo } from './answers';
 export { useDone } from './done';
-export { JoinPage, type JoinPhrase } from './joining';
+export { JoinPage, type JoinPhrase, useJoinRequests } from './joining';
 export { Loaded, NotLoaded } from './loaded';
 export * from './organizations';
 export * from './pictures';

@@ -1,7 +1,7 @@
 import './joining.css';
 
 import { isRefusal } from '../http';
-import { leaveApp } from '../nav';
+import { announcer, leaveApp, useHere } from '../nav';
 import { pathOf } from '../page/address';
 import { nameIn } from '../phrases';
 import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
@@ -23,6 +23,9 @@ export type JoinPhrase =
     | 'error.failed'
     | 'success.needApproved'
     | 'success.notNeedApproved';
+
+/** Somebody asked to join an organization. */
+export const [tellJoinRequest, useJoinRequests] = announcer();
 
 type Say = (phrase: JoinPhrase) => string;
 
@@ -55,6 +58,7 @@ async function joinOrganization(code: string, say: Say) {
             }
         }).finally(() => busy.close());
 
+        tellJoinRequest();
         await alert(say(result?.approved ? 'success.notNeedApproved' : 'success.needApproved'));
 
         return true;
@@ -77,10 +81,12 @@ interface JoinPageProps {
 
 /** One organization, and the way into it. The app ends with a request that was sent. */
 export function JoinPage({ org, logo, isMember, say }: JoinPageProps) {
+    const isHere = useHere();
+
     async function apply() {
         if (isMember) {
             await alert(say('error.alreadyBelong'));
-        } else if (await joinOrganization(org.org_code, say)) {
+        } else if ((await joinOrganization(org.org_code, say)) && isHere()) {
             leaveApp();
         }
     }

@@ -17,6 +17,13 @@ export function useShown(run: ShownListener) {
     useLayoutEffect(() => screen.listen({ run: visit => latest.current(visit) }), [screen]);
 }
 
+/** For the end of a request: whether the user is still on this screen, or has gone elsewhere meanwhile. */
+export function useHere() {
+    const screen = useContext(ScreenContext);
+
+    return () => screen.front;
+}
+
 /** Runs when the user comes back from another web view or a page of the host, where anything may have changed. */
 export function useReturn(run: () => void) {
     const latest = useRef(run);

@@ -11,6 +11,7 @@ import {
     makeImagesLinkByMediaid,
     openQRC,
     SESSION,
+    useHere,
     useLoaded,
     useSettled,
     useTitleBar
@@ -41,7 +42,7 @@ async function loadKnown(): Promise<Known> {
 }
 
 /** Finds out first whom the number belongs to. */
-async function openContact({ name, tel }: PhoneContact, friends: Friend[]) {
+async function openContact({ name, tel }: PhoneContact, friends: Friend[], isHere: () => boolean) {
     const friend = byNumber(friends)(tel);
 
     if (friend) {
@@ -54,43 +55,47 @@ async function openContact({ name, tel }: PhoneContact, friends: Friend[]) {
     try {
         const [user] = await api.checkPhoneInQuorvane([tel]).finally(() => busy.close());
 
-        await jumpInUserPage(
-            user
-                ? { domain_id: user.domain_id, user_id: user.user_id, username: user.username, mobile: user.phone }
-                : { username: name, mobile: tel, registered: false }
-        );
+        if (isHere()) {
+            await jumpInUserPage(
+                user
+                    ? { domain_id: user.domain_id, user_id: user.user_id, username: user.username, mobile: user.phone }
+                    : { username: name, mobile: tel, registered: false }
+            );
+        }
     } catch (error) {
         await alert(failureText(error, t('AddContacts.error.failed')));
     }
 }
 
-const ContactHits = ({
-    hits,
-    text,
-    friends
-}: {
+interface ContactHitsProps {
     hits: ContactHit<PhoneContact>[];
     text: string;
     friends: Friend[];
-}) => (
-    <Rows title={t('AddContacts.content.title')}>
-        {hits.map(({ contact, found }) => (
-            <li key={`${found} ${contact.tel} ${contact.name}`}>
-                <button type='button' class='row link' onClick={() => void openContact(contact, friends)}>
-                    <ContactAvatar {...contact} />
-                    <span class='row-text'>
-                        <span class='row-title'>
-                            <Marked text={contact.name} found={found === 'name' ? text : undefined} />
+}
+
+function ContactHits({ hits, text, friends }: ContactHitsProps) {
+    const isHere = useHere();
+
+    return (
+        <Rows title={t('AddContacts.content.title')}>
+            {hits.map(({ contact, found }) => (
+                <li key={`${found} ${contact.tel} ${contact.name}`}>
+                    <button type='button' class='row link' onClick={() => void openContact(contact, friends, isHere)}>
+                        <ContactAvatar {...contact} />
+                        <span class='row-text'>
+                            <span class='row-title'>
+                                <Marked text={contact.name} found={found === 'name' ? text : undefined} />
+                            </span>
+                            <span class='row-detail'>
+                                <Marked text={contact.tel} found={found === 'tel' ? text : undefined} />
+                            </span>
                         </span>
-                        <span class='row-detail'>
-                            <Marked text={contact.tel} found={found === 'tel' ? text : undefined} />
-                        </span>
-                    </span>
-                </button>
-            </li>
-        ))}
-    </Rows>
-);
+                    </button>
+                </li>
+            ))}
+        </Rows>
+    );
+}
 
 function UserRow({ user, isFriend }: { user: PlatformUser; isFriend: boolean }) {
     const { domain_id, user_id, username, name, phone, avatar } = user;

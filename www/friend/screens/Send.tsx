@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import { getItem, leaveApp, type ScreenProps, SESSION, useTitleBar } from '../../foundation/kit';
+import { getItem, leaveApp, type ScreenProps, SESSION, useHere, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api, type PlatformUser } from '../api';
 import { t } from '../phrases';
@@ -19,6 +19,7 @@ async function findPerson({ params: { userid, domainid }, options }: ScreenProps
 
 export function Send(props: ScreenProps) {
     const [intro, setIntro] = useState(t('Send.placeholder.im') + (getItem(SESSION.NICKNAME) ?? ''));
+    const isHere = useHere();
     const [person] = useState(() => findPerson(props));
 
     async function send() {
@@ -34,7 +35,9 @@ export function Send(props: ScreenProps) {
 
             await api.addFriend(asked, intro.trim()).finally(() => busy.close());
             await alert(t('Send.message.sended', { name: asked.name }), { ok: t('Send.button.ok') });
-            leaveApp();
+            if (isHere()) {
+                leaveApp();
+            }
         } catch {
             await alert(t('Send.error.sentFailed'));
         }

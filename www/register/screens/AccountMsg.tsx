@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { getDomainsSetting, getStrLength, goBack, useTitleBar } from '../../foundation/kit';
+import { getDomainsSetting, getStrLength, useClose, useTitleBar } from '../../foundation/kit';
 import { alert, Button, Field, Form, Switch, toast } from '../../foundation/ui';
 import { complaintAbout, hasPasswordLength, PasswordFields, usePasswords } from '../passwords';
 import { t } from '../phrases';
@@ -18,6 +18,7 @@ export function AccountMsg() {
     const [shown, setShown] = useState(false);
     const passwords = usePasswords();
     const [password, again] = passwords.values;
+    const close = useClose();
     const [settings] = useState(() => getDomainsSetting().catch(() => undefined));
 
     useTitleBar({ title: t('accountMsg.title') });
@@ -40,7 +41,7 @@ export function AccountMsg() {
             const texts = { invalid: t('accountMsg.error.invalid'), failed: t('accountMsg.error.failed') };
 
             if (await tellFailure(error, texts)) {
-                goBack();
+                close();
             }
         }
     }

@@ -11,6 +11,7 @@ import {
     nameIn,
     type OrgEntry,
     openQRC,
+    useJoinRequests,
     useLoaded,
     useSettled,
     useTitleBar
@@ -86,6 +87,7 @@ export function ApplicationSearch() {
     const settled = useSettled(text.trim(), 1000);
     const mine = useLoaded(loadMine);
 
+    useJoinRequests(mine.reload);
     useTitleBar({
         title: t('ApplicationSearch.header.title'),
         right: [{ icon: ICON.qrcode, hook: 'cordovaEvents.openQRC', onTap: openQRC }],
