@@ -28,6 +28,23 @@ export const createPollEvent = event('poll');
 export const createReactionEvent = event('reaction');
 export const createWhiteboardEvent = event('whiteboard');
 
+/** Where something is pressed, or seen, on the way into a meeting and when others are invited. */
+const screenEvent =
+    (source: string) =>
+    (action: string, actionSubject?: string, attributes?: Record<string, unknown>): AnalyticsEvent => ({
+        action,
+        actionSubject,
+        attributes,
+        source
+    });
+
+export const createWelcomePageEvent = screenEvent('welcomePage');
+export const createInviteDialogEvent = screenEvent('inviteDialog');
+export const createRecentSelectedEvent = () => screenEvent('recent.list')('selected');
+export const createRecentClickedEvent = (name: string) => screenEvent('recent.list')('clicked', name);
+export const createCalendarSelectedEvent = () => screenEvent('calendar')('selected');
+export const createCalendarClickedEvent = (name: string) => screenEvent('calendar')('clicked', name);
+
 export const createRecordingEvent = (action: string, type: string, value?: number): AnalyticsEvent => ({
     action,
     actionSubject: `recording.${type}`,

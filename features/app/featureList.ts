@@ -62,6 +62,7 @@ import * as followMe from '../follow-me/middleware';
 import { reducer as followMeState } from '../follow-me/reducer';
 import * as gifs from '../gifs/middleware';
 import { reducer as gifsState } from '../gifs/reducer';
+import * as invite from '../invite/middleware';
 import { reducer as inviteState } from '../invite/reducer';
 import * as largeVideo from '../large-video/middleware';
 import { reducer as largeVideoState } from '../large-video/reducer';
@@ -169,6 +170,7 @@ export const features: Feature[] = [
     { name: 'etherpad', ...etherpad },
     { name: 'filmstrip', ...filmstrip },
     { name: 'follow-me', ...followMe },
+    { name: 'invite', ...invite },
     { name: 'large-video', ...largeVideo },
     { name: 'lobby', ...lobby },
     { name: 'notifications', ...notifications },

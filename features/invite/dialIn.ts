@@ -1,60 +1,98 @@
-import { i18nInstance } from '../base/i18n/i18next';
+import { getConferenceState } from '../base/conference/functions';
 import type { RootState } from '../base/redux/types';
 import { askService } from '../base/util/serviceClient';
-import { appendURLParam, getURLWithoutParams } from '../base/util/uri';
-import { logger } from './logger';
+import { appendURLParam, getURLWithoutParams, parseURIString, parseURLParams } from '../base/util/uri';
+import { DIAL_IN_INFO_PAGE_PATH_NAME } from './constants';
+import type { DialInNumbers, InviteState } from './types';
 
-/** Nobody waits longer for a phone number that is only one line of the text. */
+/** Nobody waits longer for what is one line of an invitation. */
 const TIMEOUT = 6000;
 
-const DIAL_IN_INFO_PAGE_PATH_NAME = 'static/dialInInfo.html';
+export function isDialInConfigured(state: RootState): boolean {
+    const { dialInConfCodeUrl, dialInNumbersUrl, hosts } = state['features/base/config'];
 
-/** A list, or in older deployments lists by country. */
-type DialInNumbers =
-    { default?: boolean; formattedNumber: string }[] | { numbers?: Record<string, string[]>; numbersEnabled?: boolean };
-
-function getDefaultPhoneNumber(numbers: DialInNumbers): string | undefined {
-    return Array.isArray(numbers)
-        ? (numbers.find(number => number.default) ?? numbers[0])?.formattedNumber
-        : Object.values(numbers.numbers ?? {})[0]?.[0];
+    return Boolean(dialInConfCodeUrl && dialInNumbersUrl && hosts?.muc);
 }
 
-/** How to take part in a room by phone; nothing where the deployment doesn't offer it. */
-export async function getDialInfoText(state: RootState, room: string): Promise<string> {
-    const { dialInConfCodeUrl, dialInNumbersUrl, hosts } = state['features/base/config'];
+/** A room's phone numbers and PIN. Rejected also where the service doesn't know the room. */
+export async function fetchDialIn(state: RootState, room: string) {
+    const { dialInConfCodeUrl = '', dialInNumbersUrl = '', hosts } = state['features/base/config'];
     const { locationURL } = state['features/base/connection'];
+    const conference = `${room}@${hosts?.muc}`;
+    const url = locationURL ? getURLWithoutParams(locationURL).href : '';
+    const [numbers, pin]: [DialInNumbers, any] = await Promise.all([
+        askService(dialInNumbersUrl, { query: room ? { conference } : {}, timeout: TIMEOUT }),
+        askService(dialInConfCodeUrl, { query: { conference, url }, timeout: TIMEOUT })
+    ]);
 
-    if (!dialInConfCodeUrl || !dialInNumbersUrl || !hosts?.muc || !locationURL) {
-        return '';
+    if (!pin?.conference || !pin.id) {
+        throw new Error(pin?.message);
     }
-    const address = getURLWithoutParams(locationURL).href;
-    const conference = `${room}@${hosts.muc}`;
+
+    return { id: pin.id as string | number, numbers, sipUri: pin.sipUri as string | undefined };
+}
+
+export function _getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefined {
+    return Array.isArray(numbers)
+        ? (numbers.find(number => number.default) ?? numbers[0])?.formattedNumber
+        : Object.values(numbers?.numbers ?? {})[0]?.[0];
+}
+
+export const getDefaultDialInNumber = (state: RootState) => _getDefaultPhoneNumber(state['features/invite'].numbers);
+
+export const getConferenceId = (state: RootState) => state['features/invite'].conferenceID;
+
+export const shouldDisplayDialIn = ({ conferenceID, numbers, numbersEnabled }: InviteState): boolean =>
+    Boolean(conferenceID && numbersEnabled && _getDefaultPhoneNumber(numbers));
+
+export const hasMultipleNumbers = (numbers?: DialInNumbers): boolean =>
+    (Array.isArray(numbers) ? numbers : Object.values(numbers?.numbers ?? {}).flat()).length > 1;
+
+/** Three groups are easier to read out and to type. */
+export function _formatConferenceIDPin(pin: string | number): string {
+    const digits = String(pin);
+    const length = Math.ceil(digits.length / 3);
+
+    return [digits.slice(0, length), digits.slice(length, 2 * length), digits.slice(2 * length)].join(' ');
+}
+
+/** Decodes an address for people, as far as it stays the same address. */
+export function _decodeRoomURI(url: string): string {
+    if (url.includes('%20')) {
+        return url;
+    }
+    try {
+        const decoded = decodeURI(url);
+
+        return /%\D/.test(decoded) ? url : decoded;
+    } catch {
+        return url;
+    }
+}
+
+/** The page with a meeting's phone numbers and PIN: of this meeting, or of another one on its server. */
+export function getDialInfoPageURL(state: RootState, room = getConferenceState(state).room ?? ''): string {
+    const location = String(state['features/base/connection'].locationURL ?? '');
     const page =
         state['features/dynamic-branding'].didPageUrl ||
-        address.slice(0, address.lastIndexOf('/') + 1) + DIAL_IN_INFO_PAGE_PATH_NAME;
-    let defaultDialInNumber = '';
+        location.slice(0, location.lastIndexOf('/') + 1) + DIAL_IN_INFO_PAGE_PATH_NAME;
 
-    try {
-        const [numbers, pin] = await Promise.all([
-            askService(dialInNumbersUrl, { query: { conference }, timeout: TIMEOUT }),
-            askService(dialInConfCodeUrl, { query: { conference, url: address }, timeout: TIMEOUT })
-        ]);
+    return appendURLParam(page, 'room', _decodeRoomURI(room));
+}
 
-        if (!pin.conference || !pin.id) {
-            throw new Error(pin.message);
-        }
-        defaultDialInNumber = [
-            i18nInstance.t('info.dialInNumber'),
-            getDefaultPhoneNumber(numbers) ?? '',
-            i18nInstance.t('info.dialInConferenceID'),
-            `${pin.id}#\n\n`
-        ].join(' ');
-    } catch (error) {
-        logger.error('Error fetching numbers or conferenceID', error);
+/** The same for a meeting that was some time ago, by its address. */
+export function getDialInfoPageURLForURIString(meeting?: string): string | undefined {
+    const uri = parseURIString(meeting);
+
+    if (!uri) {
+        return undefined;
     }
+    const page = appendURLParam(
+        `${uri.protocol}//${uri.host}${uri.contextRoot}${DIAL_IN_INFO_PAGE_PATH_NAME}`,
+        'room',
+        _decodeRoomURI(uri.room ?? '')
+    );
+    const { release } = parseURLParams(uri.toString(), true, 'search');
 
-    return i18nInstance.t('share.dialInfoText', {
-        defaultDialInNumber,
-        dialInfoPageUrl: appendURLParam(page, 'room', room)
-    });
+    return release ? `${page}&release=${release}` : page;
 }

@@ -1,20 +1,44 @@
-import { i18nInstance } from '../base/i18n/i18next';
+import { getConferenceState } from '../base/conference/functions';
+import { getFeatureFlag } from '../base/flags/functions';
+import { isJwtFeatureEnabled } from '../base/jwt/functions';
+import { isKvormMeeting } from '../base/lib-virel-meet/functions';
+import { isLocalParticipantModerator } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
-import { parseURIString, safeDecodeURIComponent } from '../base/util/uri';
-import { getDialInfoText } from './dialIn';
+import { INVITE_TYPES } from './constants';
+import type { InviteResult } from './types';
 
-/** People can be searched for and invited one by one. */
-export const addPeopleFeatureControl = (_state: RootState): boolean => false;
+/** People and rooms can be searched for. */
+export const isAddPeopleEnabled = (state: RootState): boolean =>
+    Boolean(state['features/base/jwt'].jwt && state['features/base/config'].peopleSearchUrl) && !isKvormMeeting(state);
 
-/** What is shared to invite others. */
-export async function getShareInfoText(
-    state: RootState,
-    inviteURL: string,
-    useHtml = false,
-    skipDialIn = false
-): Promise<string> {
-    const link = useHtml ? `<a href="${inviteURL}">${inviteURL}</a>` : inviteURL;
-    const room = safeDecodeURIComponent(parseURIString(inviteURL)?.room ?? '');
+/** Phones can be called into the meeting. */
+export const isDialOutEnabled = (state: RootState): boolean =>
+    isLocalParticipantModerator(state) && Boolean(getConferenceState(state).conference?.isSIPCallingSupported());
 
-    return i18nInstance.t('share.mainText', { roomUrl: link }) + (skipDialIn ? '' : await getDialInfoText(state, room));
+export const isSipInviteEnabled = (state: RootState): boolean =>
+    isLocalParticipantModerator(state) &&
+    isJwtFeatureEnabled(state, 'sip-outbound-call') &&
+    Boolean(state['features/base/config'].sipInviteUrl);
+
+/** There is a screen on which people are chosen one by one. Otherwise the meeting's link is shared. */
+export const addPeopleFeatureControl = (state: RootState): boolean =>
+    getFeatureFlag(state, 'add-people.enabled', true) && (isAddPeopleEnabled(state) || isDialOutEnabled(state));
+
+const { PHONE, SIP } = INVITE_TYPES;
+
+/** What tells one from another, in lists and for the selection. */
+export const getInviteeKey = ({ id, number, type, user_id }: InviteResult): string =>
+    String(type === PHONE ? number : (id ?? user_id));
+
+export const getInviteeName = ({ address, name, number, type }: InviteResult): string =>
+    (type === PHONE ? number : type === SIP ? address : name) ?? '';
+
+export function getInviteTypeCounts(invitees: InviteResult[] = []): Record<string, number> {
+    const counts: Record<string, number> = {};
+
+    for (const { type } of invitees) {
+        counts[type] = (counts[type] ?? 0) + 1;
+    }
+
+    return counts;
 }

@@ -5,7 +5,7 @@ import { getInviteURL } from '../base/connection/functions';
 import { getFeatureFlag } from '../base/flags/functions';
 import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
-import { getShareInfoText } from '../invite/functions';
+import { getShareInfoText } from '../invite/texts';
 import { logger } from './logger';
 
 /** Offers the meeting's address, or the given one, to the phone's other apps. */

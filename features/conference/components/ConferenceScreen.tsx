@@ -14,6 +14,7 @@ import { Filmstrip } from '../../filmstrip/components/Filmstrip';
 import { TileView } from '../../filmstrip/components/TileView';
 import { FILMSTRIP_SIZE } from '../../filmstrip/constants';
 import { getFilmstrip, isFilmstripVisible } from '../../filmstrip/functions';
+import { CalleeOverlayHost } from '../../invite/components/CalleeOverlay';
 import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
@@ -51,6 +52,7 @@ export function ConferenceScreen() {
             <BrandingImageBackground />
             <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
             <Stage />
+            {!reduced && <CalleeOverlayHost />}
             {connecting && (
                 <TintedView>
                     <LoadingIndicator />

@@ -24,12 +24,14 @@ const TOOLBOX_HEIGHT = spacing[8];
 interface Props {
     /** From the toolbar to the lowest card: what stands between them stays in sight. */
     distance: number;
+    /** The uid of the one notice to show; others wait for the meeting to be in front. */
+    only?: string;
     shouldDisplayTileView: boolean;
     toolboxVisible: boolean;
 }
 
 /** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
-export function NotificationsContainer({ distance, shouldDisplayTileView, toolboxVisible }: Props) {
+export function NotificationsContainer({ distance, only, shouldDisplayTileView, toolboxVisible }: Props) {
     const dispatch = useDispatch();
     const entries = useSelector(state =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
@@ -40,7 +42,9 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
 
     useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
 
-    if (cards.length === 0) {
+    const shown = only ? cards.filter(({ entry }) => entry.uid === only) : cards;
+
+    if (shown.length === 0) {
         return null;
     }
     const place = {
@@ -55,7 +59,7 @@ export function NotificationsContainer({ distance, shouldDisplayTileView, toolbo
     return (
         <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>
             <ScrollView contentContainerStyle={styles.cards} showsVerticalScrollIndicator={false} style={styles.stack}>
-                {cards.map(({ entry, leaving }) => (
+                {shown.map(({ entry, leaving }) => (
                     <NotificationCard
                         {...entry.props}
                         key={entry.uid}

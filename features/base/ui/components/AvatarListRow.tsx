@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { ParticipantAvatar } from '../../avatar/components/ParticipantAvatar';
+import type { Icon } from '../../icons/types';
 import { AppTheme } from '../../theme/constants';
 import { AVATAR_SIZE } from '../constants';
 import { Container } from './Container';
@@ -9,8 +10,8 @@ import { Container } from './Container';
 const { palette, spacing } = AppTheme;
 
 export interface ListItem {
-    /** Of a picture. */
-    avatar?: string;
+    /** The address of a picture, or an icon. */
+    avatar?: Icon | string;
     /** Fixes the colour behind the initials. */
     colorBase?: string;
     id?: string;

@@ -11,6 +11,7 @@ import { ChatScreen } from '../../../chat/components/ChatScreen';
 import { ConferenceScreen } from '../../../conference/components/ConferenceScreen';
 import { SharedDocumentScreen } from '../../../etherpad/components/SharedDocumentScreen';
 import { GifSearchScreen } from '../../../gifs/components/GifSearchScreen';
+import { AddPeopleScreen } from '../../../invite/components/AddPeopleScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
 import { LiveStreamStartScreen } from '../../../recording/components/LiveStreamStartScreen';
@@ -66,6 +67,8 @@ const SCREENS: Entry[] = [
     },
     { name: conference.invite, titleKey: 'addPeople.add' },
     { name: conference.sharedDocument, component: SharedDocumentScreen, titleKey: 'documentSharing.title' },
+    { name: conference.invite, component: AddPeopleScreen, titleKey: 'addPeople.add' },
+    { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
     { name: settings.main, component: SettingsNavigator, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
     { name: conference.subtitles, component: SubtitleLanguageScreen, titleKey: 'transcribing.subtitles' },

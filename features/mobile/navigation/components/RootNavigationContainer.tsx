@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StatusBar } from 'react-native';
 
 import { useDispatch, useSelector } from '../../../base/redux/hooks';
+import { DialInSummaryScreen } from '../../../invite/components/DialInSummaryScreen';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
 import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
@@ -14,6 +15,7 @@ import { screen } from '../routes';
 import {
     conferenceNavigationContainerScreenOptions,
     connectingScreenOptions,
+    dialInSummaryScreenOptions,
     navigationContainerTheme,
     preJoinScreenOptions,
     unsafeMeetingScreenOptions,
@@ -44,11 +46,18 @@ export function RootNavigationContainer() {
                 <StatusBar animated backgroundColor='transparent' barStyle='light-content' translucent />
                 <RootStack.Navigator initialRouteName={isWelcomeEnabled ? screen.welcome.main : screen.connecting}>
                     {isWelcomeEnabled && (
-                        <RootStack.Screen
-                            component={WelcomeScreen}
-                            name={screen.welcome.main}
-                            options={welcomeScreenOptions}
-                        />
+                        <>
+                            <RootStack.Screen
+                                component={WelcomeScreen}
+                                name={screen.welcome.main}
+                                options={welcomeScreenOptions}
+                            />
+                            <RootStack.Screen
+                                getComponent={() => DialInSummaryScreen}
+                                name={screen.dialInSummary}
+                                options={dialInSummaryScreenOptions}
+                            />
+                        </>
                     )}
                     <RootStack.Screen
                         component={ConnectingScreen}

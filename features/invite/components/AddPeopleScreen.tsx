@@ -1,0 +1,242 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { createInviteDialogEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { openDialog } from '../../base/dialog/actions';
+import { IconView } from '../../base/icons/components/IconView';
+import { IconCheck, IconCloseCircle, IconPhoneRinging, IconSearch, IconShare } from '../../base/icons/constants';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { Thunk } from '../../base/redux/types';
+import { AppTheme } from '../../base/theme/constants';
+import { AvatarListRow } from '../../base/ui/components/AvatarListRow';
+import { Divider } from '../../base/ui/components/Divider';
+import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
+import { useLatestRequest } from '../../base/util/useLatestRequest';
+import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
+import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
+import { beginShareRoom } from '../../share-room/actions';
+import { inviteAndTell } from '../actions';
+import { INVITE_NOTIFICATION_ID, INVITE_TYPES } from '../constants';
+import { getInviteeKey, getInviteeName, getInviteTypeCounts, isAddPeopleEnabled, isDialOutEnabled } from '../functions';
+import { getDigitsOnly, getInviteResultsForQuery } from '../search';
+import type { InviteResult } from '../types';
+
+const { palette, shape, spacing, typography } = AppTheme;
+
+const AVATAR_SIZE = 40;
+/** Milliseconds without a keystroke before a search starts. */
+const TYPING_PAUSE = 500;
+
+const { PHONE, USER } = INVITE_TYPES;
+
+const search =
+    (query: string): Thunk<Promise<InviteResult[]>> =>
+    (_, getState) =>
+        getInviteResultsForQuery(getState(), query);
+
+/** Rooms and addresses that are found go without a row, and a number needs digits. */
+const hasRow = ({ number, type }: InviteResult) => type === USER || (type === PHONE && getDigitsOnly(number) !== '');
+
+/** Names first, then numbers. */
+function sortInvitees(invitees: InviteResult[]): InviteResult[] {
+    const compare = (a?: string, b?: string) =>
+        a === b ? 0 : a === undefined ? 1 : b === undefined ? -1 : a < b ? -1 : 1;
+
+    return invitees.toSorted((a, b) => compare(a.name, b.name) || compare(a.number, b.number));
+}
+
+const toItem = (invitee: InviteResult) => ({
+    avatar: invitee.type === PHONE ? IconPhoneRinging : invitee.avatar,
+    title: getInviteeName(invitee)
+});
+
+/** People and phone numbers are searched for, chosen, and invited together. */
+export function AddPeopleScreen() {
+    const dispatch = useDispatch();
+    const { t } = useTranslation();
+    const withPeople = useSelector(isAddPeopleEnabled);
+    const withPhones = useSelector(isDialOutEnabled);
+    const [text, setText] = useState('');
+    const [selected, setSelected] = useState<InviteResult[]>([]);
+    const [isSending, setSending] = useState(false);
+    const { error, isLoading, request, result } = useLatestRequest(
+        (query: string) => dispatch(search(query)),
+        TYPING_PAUSE
+    );
+    const found = sortInvitees((result ?? []).filter(hasRow));
+    const isSelected = (invitee: InviteResult) => selected.some(each => getInviteeKey(each) === getInviteeKey(invitee));
+    const isDisabled = selected.length === 0 || isSending;
+
+    const type = (query: string) => {
+        setText(query);
+        request(query);
+    };
+    const toggle = (invitee: InviteResult) =>
+        setSelected(
+            isSelected(invitee)
+                ? selected.filter(each => getInviteeKey(each) !== getInviteeKey(invitee))
+                : sortInvitees([...selected, invitee])
+        );
+    const send = async () => {
+        sendAnalytics(
+            createInviteDialogEvent('clicked', 'inviteButton', {
+                ...getInviteTypeCounts(selected),
+                inviteAllowed: isDisabled
+            })
+        );
+        if (isDisabled) {
+            return;
+        }
+        setSending(true);
+        const left = await dispatch(inviteAndTell(selected));
+
+        setSending(false);
+        if (left.length > 0) {
+            setSelected(left);
+            dispatch(openDialog('MessageDialog', { contentKey: 'inviteDialog.alertText' }));
+        }
+    };
+
+    useScreenHeader({ action: { disabled: isDisabled, isBold: true, labelKey: 'inviteDialog.send', onPress: send } });
+
+    return (
+        <ScreenContainer
+            footerComponent={() => (
+                <>
+                    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
+                        <ThemedIconButton
+                            accessibilityLabel={t(selected.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
+                            onPress={selected.length > 0 ? send : () => dispatch(beginShareRoom())}
+                            src={IconShare}
+                            testID='invite.share'
+                        />
+                    </SafeAreaView>
+                    {/* How it went is told while this screen still lies over the meeting. */}
+                    <NotificationsContainer
+                        distance={0}
+                        only={INVITE_NOTIFICATION_ID}
+                        shouldDisplayTileView={false}
+                        toolboxVisible
+                    />
+                </>
+            )}
+            style={styles.screen}
+        >
+            <View style={styles.search}>
+                <LabeledTextField
+                    clearable
+                    customStyles={{ input: styles.searchInput }}
+                    icon={isLoading ? undefined : IconSearch}
+                    onChange={type}
+                    placeholder={t(
+                        `inviteDialog.${withPeople ? (withPhones ? 'searchPlaceholder' : 'searchPeopleOnlyPlaceholder') : 'searchCallOnlyPlaceholder'}`
+                    )}
+                    testID='invite.search'
+                    value={text}
+                />
+                {isLoading && <ActivityIndicator color={palette.icon01} size='small' style={styles.searching} />}
+            </View>
+            {selected.length > 0 && (
+                <ScrollView
+                    contentContainerStyle={styles.selected}
+                    horizontal
+                    keyboardShouldPersistTaps='handled'
+                    style={styles.selection}
+                >
+                    {selected.map(invitee => (
+                        <View key={getInviteeKey(invitee)} testID={`invite.selected.${getInviteeName(invitee)}`}>
+                            <AvatarListRow
+                                avatarOnly
+                                avatarSize={AVATAR_SIZE}
+                                avatarStatus={invitee.status}
+                                item={toItem(invitee)}
+                                onPress={() => toggle(invitee)}
+                            >
+                                <IconView
+                                    color={palette.icon01}
+                                    pointerEvents='none'
+                                    size={20}
+                                    src={IconCloseCircle}
+                                    style={styles.remove}
+                                />
+                            </AvatarListRow>
+                        </View>
+                    ))}
+                </ScrollView>
+            )}
+            <FlatList
+                data={found}
+                extraData={selected}
+                ItemSeparatorComponent={Divider}
+                keyboardShouldPersistTaps='handled'
+                keyExtractor={getInviteeKey}
+                ListEmptyComponent={
+                    text.trim() && !isLoading && (error || result) ? (
+                        <Text style={styles.hint}>
+                            {t(error ? 'dialog.searchResultsError' : 'addPeople.noResults')}
+                        </Text>
+                    ) : null
+                }
+                renderItem={({ item }) => (
+                    <AvatarListRow
+                        avatarSize={AVATAR_SIZE}
+                        avatarStatus={item.status}
+                        item={toItem(item)}
+                        onPress={() => toggle(item)}
+                    >
+                        {isSelected(item) && <IconView color={palette.icon01} size={24} src={IconCheck} />}
+                    </AvatarListRow>
+                )}
+            />
+        </ScreenContainer>
+    );
+}
+
+const styles = StyleSheet.create({
+    footer: {
+        alignItems: 'center',
+        backgroundColor: palette.ui02,
+        minHeight: spacing[8],
+        justifyContent: 'center'
+    },
+    hint: {
+        ...typography.bodyShortRegular,
+        color: palette.text02,
+        padding: spacing[4],
+        textAlign: 'center'
+    },
+    remove: {
+        backgroundColor: palette.ui01,
+        borderRadius: shape.circleRadius,
+        left: spacing[2],
+        position: 'absolute',
+        top: spacing[1]
+    },
+    screen: {
+        backgroundColor: palette.ui01
+    },
+    search: {
+        padding: spacing[3]
+    },
+    searching: {
+        left: spacing[4] + spacing[1],
+        position: 'absolute',
+        top: spacing[4] + spacing[1]
+    },
+    searchInput: {
+        paddingLeft: spacing[6]
+    },
+    selected: {
+        alignItems: 'center'
+    },
+    selection: {
+        flexGrow: 0,
+        flexShrink: 0,
+        marginBottom: spacing[3]
+    }
+});
