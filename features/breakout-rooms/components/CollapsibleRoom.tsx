@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { openSheet } from '../../base/dialog/actions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDown, IconArrowUp, IconDotsHorizontal } from '../../base/icons/constants';
-import { isLocalParticipantModerator, isParticipantModerator } from '../../base/participants/functions';
+import { getOccupantId, isLocalParticipantModerator, isParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { Container } from '../../base/ui/components/Container';
@@ -38,7 +38,7 @@ export function CollapsibleRoom({ room }: { room: BreakoutRoom }) {
                     <Text numberOfLines={1} style={styles.text}>
                         {name}
                     </Text>
-                    <Text style={styles.text}>({participants.length})</Text>
+                    <Text style={[styles.text, styles.count]}>({participants.length})</Text>
                 </Container>
                 <ThemedIconButton
                     accessibilityLabel={`${name}: ${t('breakoutRooms.actions.more')}`}
@@ -85,13 +85,16 @@ function RoomParticipantRow({ displayName, isModerator, jid, roomId }: RowProps)
                     ? () => dispatch(openSheet('SendToRoomSheet', { participantJid: jid, participantName, roomId }))
                     : undefined
             }
-            participantId={jid}
+            participantId={getOccupantId(jid)}
             testID={`occupant-${jid}`}
         />
     );
 }
 
 const styles = StyleSheet.create({
+    count: {
+        flexShrink: 0
+    },
     name: {
         alignItems: 'center',
         flexDirection: 'row',

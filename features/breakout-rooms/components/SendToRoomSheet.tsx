@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { getOccupantId } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
@@ -22,7 +23,11 @@ export function SendToRoomSheet({ participantJid, participantName, roomId }: Pro
     const rooms = Object.values(useSelector(getBreakoutRooms));
 
     return (
-        <BottomSheet renderHeader={() => <ParticipantMenuHeader displayName={participantName} />}>
+        <BottomSheet
+            renderHeader={() => (
+                <ParticipantMenuHeader displayName={participantName} participantId={getOccupantId(participantJid)} />
+            )}
+        >
             <Text style={styles.heading}>{t('breakoutRooms.actions.sendToBreakoutRoom')}</Text>
             {rooms.map(
                 room =>
