@@ -9,8 +9,6 @@ import { getCurrentConference } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { isAtLocation } from '../base/connection/functions';
 import { i18nInstance } from '../base/i18n/i18next';
-import { setVideoMuted } from '../base/media/actions';
-import { isVideoMuted, isVideoMutedByUser } from '../base/media/functions';
 import { getRemoteParticipants } from '../base/participants/functions';
 import type { RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
@@ -128,8 +126,6 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const isMain = key === mainRoom?.id;
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
         const conference = getCurrentConference(getState());
-        // A shared screen, for one, ends with the conference, and the camera must not open for that.
-        const isCameraResting = isVideoMuted(getState()) && !isVideoMutedByUser(getState());
         const { locationURL } = getState()['features/base/connection'];
 
         dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
@@ -144,7 +140,6 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
-        dispatch(setVideoMuted(isCameraResting || isVideoMuted(getState())));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(

@@ -1,5 +1,4 @@
 import { getCurrentConference } from '../base/conference/functions';
-import { getLocalParticipant } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { getKnockingParticipants } from '../lobby/functions';
 import { setLobbyChatActiveState } from './actions';
@@ -25,10 +24,11 @@ export function handleLobbyChatInitialized(id: string): Thunk {
         } else if (attendee && attendee.chattingWithModerator === ownId) {
             dispatch(setRecipient(attendee));
         } else if (attendee) {
+            // Who waits isn't let in yet, and learns no more than this.
             const start = {
                 type: LOBBY_CHAT_INITIALIZED,
-                attendee,
-                moderator: { ...getLocalParticipant(getState()), id: ownId, name: 'Moderator' }
+                attendee: { id, name: attendee.name },
+                moderator: { id: ownId, name: 'Moderator' }
             };
 
             conference?.sendLobbyMessage(start, id);

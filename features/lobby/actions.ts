@@ -5,6 +5,7 @@ import { sendLocalParticipant } from '../base/conference/localUser';
 import { getLocalParticipant, getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { isEnablingLobbyAllowed } from './functions';
+import { hearLobbyChat } from './lobbyChat';
 import { logger } from './logger';
 import type { KnockingParticipant } from './types';
 
@@ -42,6 +43,7 @@ export function startKnocking(): Thunk {
                     dispatch(setKnockingState(false));
                 }
             });
+            hearLobbyChat(membersOnly, { dispatch, getState });
             dispatch(setKnockingState(true));
         }
     };

@@ -79,7 +79,7 @@ test('a moderator lets people in from the notice', async () => {
     expect(client.names('daily')).toHaveLength(3);
 
     await knock('Emil');
-    notice()?.customActionHandler?.[1]();
+    notice()?.customActionHandler?.[2]();
     await client.settle();
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toHaveLength(3);

@@ -7,6 +7,8 @@ import { getNormalizedDisplayName, getParticipantDisplayName } from '../base/par
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
+import { showChat } from '../chat/actions';
+import { handleLobbyChatInitialized } from '../chat/lobby';
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
@@ -24,6 +26,7 @@ import {
     startKnocking
 } from './actions';
 import { getKnockingParticipants } from './functions';
+import { hearLobbyChat, moderatorLeft, showLobbyChatButton } from './lobbyChat';
 
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
@@ -133,10 +136,16 @@ function tellWhatHappened({ dispatch, getState }: Store, { data, participant }: 
 export const observers = [
     observe(
         state => state['features/base/conference'].conference,
-        (conference, { dispatch }) => {
+        (conference, store) => {
+            const { dispatch } = store;
             const events = VirelConferenceEvents;
 
-            conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => dispatch(setLobbyModeEnabled(enabled)));
+            conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => {
+                dispatch(setLobbyModeEnabled(enabled));
+                if (enabled) {
+                    hearLobbyChat(conference, store);
+                }
+            });
             conference?.on(events.LOBBY_USER_JOINED, (id, name) => {
                 dispatch(participantIsKnockingOrUpdated({ id, name }));
                 dispatch(playSound('KNOCKING_PARTICIPANT_SOUND'));
@@ -144,17 +153,27 @@ export const observers = [
             conference?.on(events.LOBBY_USER_UPDATED, (id, changes) =>
                 dispatch(participantIsKnockingOrUpdated({ ...changes, id }))
             );
-            conference?.on(events.LOBBY_USER_LEFT, id => dispatch(knockingParticipantLeft(id)));
+            conference?.on(events.LOBBY_USER_LEFT, id => {
+                dispatch(knockingParticipantLeft(id));
+                // Moderators have their place there too.
+                moderatorLeft(store, id);
+            });
         }
     ),
-    observe(getKnockingParticipants, (waiting, { dispatch }) =>
+    observe(getKnockingParticipants, (waiting, { dispatch, getState }) =>
         dispatch(
             tellWhoWantsIn(
                 LOBBY_NOTIFICATION_ID,
-                waiting.map(({ id, name }) => ({
-                    admit: () => dispatch(setKnockingParticipantApproval(id, true)),
-                    name,
-                    reject: () => dispatch(setKnockingParticipantApproval(id, false))
+                waiting.map(participant => ({
+                    admit: () => dispatch(setKnockingParticipantApproval(participant.id, true)),
+                    chat: showLobbyChatButton(participant, getState())
+                        ? () => {
+                              dispatch(handleLobbyChatInitialized(participant.id));
+                              dispatch(showChat());
+                          }
+                        : undefined,
+                    name: participant.name,
+                    reject: () => dispatch(setKnockingParticipantApproval(participant.id, false))
                 }))
             )
         )

@@ -67,7 +67,13 @@ export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): Lobb
     }
 }
 
-const changeParticipants = (
+function changeParticipants(
     state: LobbyState,
     change: (participant: KnockingParticipant) => KnockingParticipant
-): LobbyState => ({ ...state, knockingParticipants: state.knockingParticipants.map(change) });
+): LobbyState {
+    const changed = state.knockingParticipants.map(change);
+
+    return changed.some((participant, index) => participant !== state.knockingParticipants[index])
+        ? { ...state, knockingParticipants: changed }
+        : state;
+}

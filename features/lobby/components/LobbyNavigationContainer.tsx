@@ -2,15 +2,22 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 
+import { useSelector } from '../../base/redux/hooks';
 import { lobbyNavigationContainerRef } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import { lobbyScreenOptions, navigationContainerTheme } from '../../mobile/navigation/screenOptions';
+import {
+    lobbyChatScreenOptions,
+    lobbyScreenOptions,
+    navigationContainerTheme
+} from '../../mobile/navigation/screenOptions';
+import { LobbyChatScreen } from './LobbyChatScreen';
 import { LobbyScreen } from './LobbyScreen';
 
 const LobbyStack = createStackNavigator();
 
 export function LobbyNavigationContainer() {
     const { t } = useTranslation();
+    const hasChat = useSelector(state => state['features/chat'].isLobbyChatActive);
 
     return (
         <NavigationIndependentTree>
@@ -21,6 +28,13 @@ export function LobbyNavigationContainer() {
                         name={screen.lobby.main}
                         options={{ ...lobbyScreenOptions, title: t('lobby.title') }}
                     />
+                    {hasChat && (
+                        <LobbyStack.Screen
+                            component={LobbyChatScreen}
+                            name={screen.lobby.chat}
+                            options={{ ...lobbyChatScreenOptions, title: t('chat.title') }}
+                        />
+                    )}
                 </LobbyStack.Navigator>
             </NavigationContainer>
         </NavigationIndependentTree>

@@ -1,11 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { conferenceWillJoin } from '../../base/conference/actions';
-import { getConferenceName } from '../../base/conference/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { updateSettings } from '../../base/settings/actions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
@@ -16,6 +17,13 @@ import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
 import { hasDisplayName } from '../../display-name/functions';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
+import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { navigate } from '../../mobile/navigation/lobbyNavigation';
+import { screen } from '../../mobile/navigation/routes';
+import { RoomName } from '../../prejoin/components/RoomName';
+import { preJoinStyles } from '../../prejoin/styles';
+import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
+import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 
@@ -25,23 +33,37 @@ const { palette, spacing, typography } = AppTheme;
 export function LobbyScreen() {
     const [withPassword, setWithPassword] = useState(false);
     const dispatch = useDispatch();
-    const roomName = useSelector(getConferenceName);
+    const isFocused = useIsFocused();
+    const wide = useSelector(isWide);
 
-    useBackKey(() => dispatch(cancelKnocking()));
+    useBackKey(() => dispatch(cancelKnocking()), isFocused);
 
     return (
-        <ScreenContainer>
+        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
             <BrandingImageBackground />
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
-                <Text accessibilityRole='header' numberOfLines={2} style={styles.roomName}>
-                    {roomName}
-                </Text>
-                {withPassword ? (
-                    <PasswordForm onBack={() => setWithPassword(false)} />
-                ) : (
-                    <KnockForm onEnterPassword={() => setWithPassword(true)} />
-                )}
-            </ScrollView>
+            {isFocused && (
+                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
+                    <LargeVideo />
+                    <RoomName />
+                </View>
+            )}
+            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
+                <ScrollView
+                    contentContainerStyle={styles.content}
+                    keyboardShouldPersistTaps='handled'
+                    style={styles.scroller}
+                >
+                    <View style={preJoinStyles.toolbox}>
+                        <AudioMuteButton />
+                        <VideoMuteButton />
+                    </View>
+                    {withPassword ? (
+                        <PasswordForm onBack={() => setWithPassword(false)} />
+                    ) : (
+                        <KnockForm onEnterPassword={() => setWithPassword(true)} />
+                    )}
+                </ScrollView>
+            </View>
         </ScreenContainer>
     );
 }
@@ -50,6 +72,7 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const knocking = useSelector(state => state['features/lobby'].knocking);
+    const hasChat = useSelector(state => state['features/chat'].isLobbyChatActive);
     const offersPassword = useSelector(isPasswordOffered);
     const [name, setName] = useState(useSelector(getLocalParticipant)?.name ?? '');
 
@@ -65,6 +88,7 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
                 <>
                     <LabeledTextField
                         accessibilityLabel={t('lobby.nameField')}
+                        customStyles={{ container: preJoinStyles.control, input: preJoinStyles.input }}
                         onChange={displayName => {
                             setName(displayName);
                             dispatch(updateSettings({ displayName }));
@@ -77,14 +101,24 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
                         disabled={!hasDisplayName(name)}
                         labelKey='lobby.knockButton'
                         onClick={() => dispatch(startKnocking())}
+                        style={preJoinStyles.control}
                         type={BUTTON_TYPES.PRIMARY}
                     />
                 </>
+            )}
+            {knocking && hasChat && (
+                <ThemedButton
+                    labelKey='toolbar.openChat'
+                    onClick={() => navigate(screen.lobby.chat)}
+                    style={preJoinStyles.control}
+                    type={BUTTON_TYPES.PRIMARY}
+                />
             )}
             {offersPassword && (
                 <ThemedButton
                     labelKey='lobby.enterPasswordButton'
                     onClick={onEnterPassword}
+                    style={preJoinStyles.control}
                     type={BUTTON_TYPES.TERTIARY}
                 />
             )}
@@ -114,6 +148,7 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
         <>
             <LabeledTextField
                 accessibilityLabel={t('lobby.enterPasswordButton')}
+                customStyles={{ container: preJoinStyles.control, input: preJoinStyles.input }}
                 autoCapitalize='none'
                 autoFocus
                 error={wasRefused}
@@ -133,6 +168,7 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
                 disabled={!password}
                 labelKey='lobby.passwordJoinButton'
                 onClick={join}
+                style={preJoinStyles.control}
                 type={BUTTON_TYPES.PRIMARY}
             />
             <ThemedButton
@@ -144,6 +180,7 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
                     }
                     onBack();
                 }}
+                style={preJoinStyles.control}
                 type={BUTTON_TYPES.TERTIARY}
             />
         </>
@@ -152,23 +189,18 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
 
 const styles = StyleSheet.create({
     content: {
-        alignSelf: 'center',
+        alignItems: 'center',
         flexGrow: 1,
-        gap: spacing[3],
-        justifyContent: 'center',
-        maxWidth: 352 + 2 * spacing[3],
-        padding: spacing[3],
-        width: '100%'
+        gap: spacing[2],
+        justifyContent: 'center'
     },
     refusal: {
         ...typography.bodyShortRegular,
         color: palette.textError
     },
-    roomName: {
-        ...typography.heading5,
-        color: palette.text01,
-        marginBottom: spacing[3],
-        textAlign: 'center'
+    scroller: {
+        flexGrow: 0,
+        width: '100%'
     },
     text: {
         ...typography.bodyShortRegularLarge,
@@ -181,7 +213,7 @@ const styles = StyleSheet.create({
         textAlign: 'center'
     },
     waiting: {
-        gap: spacing[3],
-        marginBottom: spacing[3]
+        gap: spacing[2],
+        paddingVertical: spacing[2]
     }
 });

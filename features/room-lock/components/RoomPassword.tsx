@@ -107,7 +107,9 @@ const styles = StyleSheet.create({
     buttons: {
         flexDirection: 'row',
         gap: spacing[2],
-        justifyContent: 'flex-end'
+        justifyContent: 'flex-end',
+        // The labels stand at the edge, not the room around them.
+        marginRight: -spacing[3]
     },
     text: {
         ...typography.bodyLongRegular,

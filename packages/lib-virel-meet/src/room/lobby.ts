@@ -83,15 +83,25 @@ export class Lobby {
         this.tellOne(found, 'denied', {});
     }
 
-    /** Without a receiver it goes to everybody who waits and to all moderators, the sender included. */
+    /**
+     * Without a receiver it goes to everybody who waits and to all moderators, the sender included. Who waits is heard by
+     * moderators only.
+     */
     send(from: string, message: unknown, to?: string): void {
-        for (const { id, line } of this.waiting.values()) {
+        for (const { id, line } of this.waiting.has(from) ? [] : this.waiting.values()) {
             if (!to || to === id) {
                 this.tellOne({ line }, 'lobbyMessage', { from, message });
             }
         }
         const moderators = this.room.moderators.filter(({ id }) => !to || to === this.idOf(id));
         this.room.tell('lobbyMessage', { from, message }, moderators);
+    }
+
+    /** Whoever talked with this moderator has to know. */
+    moderatorLeft(id: string): void {
+        if (this.enabled) {
+            this.room.tell('lobbyLeft', { id: `lobby-${id}` }, this.room.moderators);
+        }
     }
 
     isWaiting(lineId: string): boolean {

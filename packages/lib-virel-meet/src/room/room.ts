@@ -316,6 +316,9 @@ export class Room {
             this.tell('kicked', { by }, [occupant]);
         }
         this.tell('userLeft', { id, by });
+        if (occupant.role === 'moderator') {
+            this.lobby.moderatorLeft(id);
+        }
         if (!this.isBreakout) {
             this.passOnModeration();
         }

@@ -1,0 +1,93 @@
+import type { VirelConference } from 'lib-virel-meet';
+import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import type { RootState, Store } from '../base/redux/types';
+import { removeLobbyChatParticipant } from '../chat/actions';
+import { LOBBY_CHAT_INITIALIZED, LOBBY_CHAT_MESSAGE } from '../chat/constants';
+import { handleLobbyMessageReceived, onLobbyChatInitialized } from '../chat/lobby';
+import { showNotification } from '../notifications/actions';
+import { getKnockingParticipants } from './functions';
+import type { KnockingParticipant } from './types';
+
+const MODERATOR_IN_CHAT_WITH_LEFT = 'MODERATOR_IN_CHAT_WITH_LEFT';
+
+const heard = new WeakSet<VirelConference>();
+
+/** Moderators and those who wait can talk, once both sides listen. */
+export function hearLobbyChat(conference: VirelConference, store: Store) {
+    if (heard.has(conference) || store.getState()['features/base/config'].lobby?.enableChat === false) {
+        return;
+    }
+    heard.add(conference);
+    conference.addLobbyMessageListener((message, senderId) => {
+        switch (message?.type) {
+            case LOBBY_CHAT_MESSAGE:
+                if (typeof message.message === 'string') {
+                    store.dispatch(handleLobbyMessageReceived(message.message, senderId));
+                }
+                break;
+            case LOBBY_CHAT_INITIALIZED:
+                startChat(store, conference, message, senderId);
+                break;
+            case MODERATOR_IN_CHAT_WITH_LEFT:
+                moderatorLeft(store, message.moderatorId);
+                break;
+        }
+    });
+}
+
+/** Only a moderator talks as one: who waits is known to the moderators, and can't speak for others. */
+function startChat({ dispatch, getState }: Store, conference: VirelConference, message: any, senderId: string) {
+    const { attendee, moderator } = message;
+    const waiting = getKnockingParticipants(getState());
+
+    if (moderator?.id !== senderId || !attendee?.id || waiting.some(({ id }) => id === senderId)) {
+        return;
+    }
+    dispatch({ type: 'SET_LOBBY_PARTICIPANT_CHAT_STATE', participant: attendee, moderator });
+    dispatch(onLobbyChatInitialized({ attendee, moderator }));
+
+    const known = waiting.find(({ id }) => id === attendee.id);
+
+    if (known && senderId !== conference.myLobbyUserId()) {
+        dispatch(
+            showNotification({
+                titleArguments: { attendee: known.name ?? '', moderator: String(moderator.name ?? '') },
+                titleKey: 'lobby.lobbyChatStartedNotification'
+            })
+        );
+    }
+}
+
+/** Frees those who talked with this moderator, and tells them. */
+export function moderatorLeft({ dispatch, getState }: Store, moderatorId: string) {
+    const state = getState();
+
+    if (state['features/lobby'].knocking) {
+        if (state['features/chat'].lobbyMessageRecipient?.id === moderatorId) {
+            dispatch(removeLobbyChatParticipant(true));
+        }
+
+        return;
+    }
+    for (const { chattingWithModerator, id } of getKnockingParticipants(state)) {
+        if (chattingWithModerator === moderatorId) {
+            getConferenceState(state).conference?.sendLobbyMessage(
+                { type: MODERATOR_IN_CHAT_WITH_LEFT, moderatorId },
+                id
+            );
+        }
+    }
+    dispatch({ type: 'REMOVE_LOBBY_CHAT_WITH_MODERATOR', moderatorId });
+}
+
+/** Nobody talks with this person, or the user does; one person at a time. */
+export function showLobbyChatButton({ chattingWithModerator, id }: KnockingParticipant, state: RootState): boolean {
+    const { isLobbyChatActive, lobbyMessageRecipient } = state['features/chat'];
+    const isTaken = chattingWithModerator && chattingWithModerator !== getCurrentConference(state)?.myLobbyUserId();
+
+    return (
+        state['features/base/config'].lobby?.enableChat !== false &&
+        !isTaken &&
+        (!isLobbyChatActive || (lobbyMessageRecipient !== undefined && lobbyMessageRecipient.id !== id))
+    );
+}
