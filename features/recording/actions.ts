@@ -109,18 +109,26 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
     };
 }
 
-/** Ends the recording and the writing that went with it; the user's own subtitles stay. */
+/** Ends the writing that belongs to a recording; the user's own subtitles stay. */
+export function stopTranscribing(): Thunk {
+    return (dispatch, getState) => {
+        const { _displaySubtitles, _language } = getState()['features/subtitles'];
+
+        dispatch(setRequestingSubtitles(_displaySubtitles, _displaySubtitles, _language ?? null));
+        dispatch(setTranscribing(false));
+    };
+}
+
 export function stopFileRecording(): Thunk {
     return (dispatch, getState) => {
         const session = getActiveSession(getState(), MODE.FILE);
-        const { _displaySubtitles, _language } = getState()['features/subtitles'];
 
         sendAnalytics(createRecordingDialogEvent('stop', 'confirm.button'));
+        dispatch(stopTranscribing());
+        // Last, or the end of the writing would be told as another recording's.
         if (session) {
             getConferenceState(getState()).conference?.stopRecording(session.id);
         }
-        dispatch(setRequestingSubtitles(_displaySubtitles, _displaySubtitles, _language ?? null));
-        dispatch(setTranscribing(false));
     };
 }
 

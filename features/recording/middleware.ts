@@ -13,19 +13,22 @@ import { playSound, stopSound } from '../base/sounds/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { LOCAL_RECORDING_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
-import { showStartRecordingNotification, updateRecordingSessionData } from './actions';
+import { showStartRecordingNotification, stopTranscribing, updateRecordingSessionData } from './actions';
 import { START_RECORDING_NOTIFICATION_ID } from './constants';
-import { getSessionById } from './functions';
+import { getSessionById, isCloudRecordingRunning, mayRecord } from './functions';
 import {
     hidePendingRecordingNotification,
     showPendingRecordingNotification,
     showRecordingError,
     showRecordingLimitNotification,
     showStartedRecordingNotification,
-    showStoppedRecordingNotification
+    showStoppedRecordingNotification,
+    showTranscriptionNotification
 } from './notices';
 import { compareSessions } from './sessionChange';
 import type { RecordingSessionData } from './types';
+
+const { mode: MODE, status: STATUS } = VirelRecordingConstants;
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -70,7 +73,7 @@ export const middleware: Middleware = store => next => action => {
     return next(action);
 };
 
-function followSessions(conference: VirelConference, { dispatch }: Store) {
+function followSessions(conference: VirelConference, { dispatch, getState }: Store) {
     conference.on(VirelConferenceEvents.RECORDER_STATE_CHANGED, session => {
         const error = session.getError();
 
@@ -79,6 +82,10 @@ function followSessions(conference: VirelConference, { dispatch }: Store) {
         }
         if (error) {
             dispatch(showRecordingError(session.getMode(), error));
+            // It was asked for together with the recording, and would look like one.
+            if (session.getMode() === MODE.FILE && mayRecord(getState()) && !isCloudRecordingRunning(getState())) {
+                dispatch(stopTranscribing());
+            }
         }
     });
 }
@@ -161,24 +168,18 @@ export const observers: Observer[] = [
         }
     }),
 
-    // Who only writes the meeting down counts as a recorder too. A recording to a file tells of itself.
+    // A recording to a file tells of itself.
     observe(isRecorderTranscriptionsRunning, (isRunning, { dispatch, getState }, before) => {
-        const { mode, status } = VirelRecordingConstants;
         const { sessionDatas } = getState()['features/recording'];
 
         if (
             before === undefined ||
             !getConferenceState(getState()).conference ||
-            sessionDatas.some(session => session.mode === mode.FILE && session.status === status.ON)
+            sessionDatas.some(session => session.mode === MODE.FILE && session.status === STATUS.ON)
         ) {
             return;
         }
-        dispatch(
-            showNotification(
-                { descriptionKey: isRunning ? 'recording.on' : 'recording.off', titleKey: 'dialog.recording' },
-                NOTIFICATION_TIMEOUT_TYPE.SHORT
-            )
-        );
+        dispatch(showTranscriptionNotification(isRunning));
         dispatch(playSound(isRunning ? 'RECORDING_ON_SOUND' : 'RECORDING_OFF_SOUND'));
     })
 ];

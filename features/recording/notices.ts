@@ -28,16 +28,17 @@ type Notice = ActionOf<'SHOW_NOTIFICATION'>;
 const getGroup = (mode: RecordingMode) => (mode === MODE.STREAM ? 'liveStreaming' : 'recording');
 const getTitleKey = (mode: RecordingMode) => (mode === MODE.STREAM ? 'dialog.liveStreaming' : 'dialog.recording');
 
-const getPendingId = (mode: RecordingMode) => `PENDING_${mode}_NOTIFICATION`;
+/** How a recording goes is told in one place: each step replaces the one before. */
+const getProgressId = (mode: RecordingMode) => `PROGRESS_OF_${mode}_NOTIFICATION`;
 
 export const showPendingRecordingNotification = (mode: RecordingMode): Notice =>
     showNotification({
         descriptionKey: `${getGroup(mode)}.pending`,
         titleKey: getTitleKey(mode),
-        uid: getPendingId(mode)
+        uid: getProgressId(mode)
     });
 
-export const hidePendingRecordingNotification = (mode: RecordingMode) => hideNotification(getPendingId(mode));
+export const hidePendingRecordingNotification = (mode: RecordingMode) => hideNotification(getProgressId(mode));
 
 function describeActor(state: RootState, mode: RecordingMode, change: 'on' | 'off', who?: string | VirelParticipant) {
     const id = getResourceId(who);
@@ -46,7 +47,8 @@ function describeActor(state: RootState, mode: RecordingMode, change: 'on' | 'of
     return {
         descriptionArguments: { name },
         descriptionKey: `${getGroup(mode)}.${change}${name ? 'By' : ''}`,
-        titleKey: getTitleKey(mode)
+        titleKey: getTitleKey(mode),
+        uid: getProgressId(mode)
     };
 }
 
@@ -93,6 +95,13 @@ export const showStoppedRecordingNotification =
     ({ mode, terminator }: RecordingSessionData): Thunk =>
     (dispatch, getState) => {
         dispatch(showNotification(describeActor(getState(), mode, 'off', terminator), SHORT));
+    };
+
+/** Somebody who only writes the meeting down counts as a recorder too. */
+export const showTranscriptionNotification =
+    (isRunning: boolean): Thunk =>
+    (dispatch, getState) => {
+        dispatch(showNotification(describeActor(getState(), MODE.FILE, isRunning ? 'on' : 'off'), SHORT));
     };
 
 /** The deployment ends a recording that takes longer; the client only tells it. */

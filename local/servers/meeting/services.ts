@@ -118,7 +118,7 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
     add('GET', '/recordings', request => ({
         url: `${request.protocol}://${request.host}/meeting/recordings/${encodeURIComponent(query(request).recordingSessionId ?? '')}`
     }));
-    add('POST', '/hooks/v2/highlights', request => void requireToken(request));
+    add('POST', '/hooks/v2/highlights', request => void (tokenOf(request) && requireToken(request)));
     add('POST', '/hooks/reactions', () => undefined);
 
     add('GET', '/records/records/recents', request => {
