@@ -144,3 +144,19 @@ test('a configuration that would make the storage unreadable is not stored', () 
     expect([store('x'), store('x'.repeat(3_000_000))]).toEqual([true, false]);
     expect(restoreConfig(address)).toEqual({ subject: 'x' });
 });
+
+test("a meeting's address can't name a service that gets the user's token, nor play the recorder", () => {
+    const config: Config = { salesforceUrl: 'https://crm.test' };
+    const services: (keyof Config)[] = [
+        'dialOutRegionUrl',
+        'inviteServiceCallFlowsUrl',
+        'inviteServiceUrl',
+        'peopleSearchUrl',
+        'salesforceUrl',
+        'sipInviteUrl',
+        'webhookProxyUrl'
+    ];
+    const wanted = [...services, 'iAmRecorder'].map(key => `config.${key}="https://elsewhere.test"`);
+
+    expect(override(config, wanted.join('&'))).toEqual({ salesforceUrl: 'https://crm.test' });
+});

@@ -17,6 +17,7 @@ import type { Brake } from './brake';
 import { BreakoutRooms } from './breakout';
 import type { Line } from './line';
 import { Lobby } from './lobby';
+import { updateTranscriber } from './played';
 import { Polls } from './polls';
 import { Speakers } from './speakers';
 
@@ -185,6 +186,7 @@ export class Room {
         this.breakout.admitted.add(line.id);
         this.breakout.hasBegun = true;
         this.enter(occupant);
+        updateTranscriber(this);
         return this.snapshotFor(occupant, startedMuted);
     }
 

@@ -3,7 +3,7 @@ import type { Failure, Hello, LineFrame, RoomSnapshot } from '../protocol';
 import { Brake } from './brake';
 import { type Fields, type Given, readFields } from './check';
 import { type Identity, Line } from './line';
-import { playParticipant } from './played';
+import { playParticipant, updateTranscriber } from './played';
 import { perform, type RoomRequests, readCommand, readSources, readTexts } from './requests';
 import { Room, type RoomHost, type RoomSettings } from './room';
 
@@ -195,6 +195,7 @@ export class RoomService {
         room.lobby.forget(line.id);
         room.remove(line.id);
         line.rooms.delete(room);
+        updateTranscriber(room);
         room.breakout.closeIfEmpty();
     }
 

@@ -1,0 +1,182 @@
+import { expect, test } from 'vitest';
+
+import { stage } from '../../local/phone/react-native-web/stage';
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import type { Config } from '../base/config/types';
+import { participantUpdated } from '../base/participants/actions';
+import { getLocalParticipant } from '../base/participants/functions';
+import type { RootState } from '../base/redux/types';
+import { setRequestingSubtitles } from '../subtitles/actions';
+import { startFileRecording, startLiveStream, stopFileRecording } from './actions';
+import {
+    canStopRecording,
+    getSessionStatusToShow,
+    isFileRecordingRunning,
+    isLiveStreamButtonVisible,
+    isLiveStreamRunning,
+    isRecordButtonVisible
+} from './functions';
+import { looksLikeStreamKey } from './liveStreaming';
+
+type Client = Awaited<ReturnType<typeof playDeployment>>;
+
+const RECORDING: Config = {
+    liveStreaming: { enabled: true },
+    recordingService: { enabled: true },
+    transcription: { enabled: true }
+};
+const TO_SERVICE = { recordAudioAndVideo: true, service: 'recording-service', share: true, transcribe: false } as const;
+
+const notices = ({ getState }: Client) =>
+    getState()
+        ['features/notifications'].notifications.map(({ props }) => props.descriptionKey)
+        .filter(key => /^(recording|liveStreaming)\./.test(key ?? ''));
+
+const sounds = ({ getState }: Client) => Object.keys(getState()['features/base/sounds']);
+
+/** What the menu offers, and what of it can't be pressed now. */
+const describeButtons = (state: RootState) =>
+    [
+        isRecordButtonVisible(state) && (isLiveStreamRunning(state) ? '(record)' : 'record'),
+        isLiveStreamButtonVisible(state) && (isFileRecordingRunning(state) ? '(stream)' : 'stream'),
+        canStopRecording(state) && 'stop'
+    ]
+        .filter(Boolean)
+        .join(' ');
+
+interface Situation {
+    config?: Config;
+    dropbox?: boolean;
+    features?: Record<string, string>;
+    isGuest?: boolean;
+    isInBreakoutRoom?: boolean;
+    running?: 'file' | 'stream';
+}
+
+test.each<[string, Situation, string]>([
+    ['a moderator', {}, 'record stream'],
+    ['a guest', { isGuest: true }, ''],
+    ['a guest while it is recorded', { isGuest: true, running: 'file' }, ''],
+    ['a moderator while it is recorded', { running: 'file' }, 'record (stream) stop'],
+    ['a moderator while it is streamed', { running: 'stream' }, '(record) stream'],
+    ['a moderator in a breakout room', { isInBreakoutRoom: true }, ''],
+    ['a moderator whose token lets them', { features: { recording: 'true' } }, 'record stream'],
+    ['a moderator whose token does not', { features: { recording: 'false' }, running: 'file' }, '(stream)'],
+    ['a moderator without a target', { config: {} }, ''],
+    ['a moderator with Dropbox alone', { config: { dropbox: { appKey: 'key' } }, dropbox: true }, 'record'],
+    ['a moderator whose host has no Dropbox', { config: { dropbox: { appKey: 'key' } } }, '']
+])('%s is offered what they may do', async (_, situation, expected) => {
+    const { config = RECORDING, dropbox, features, isGuest, isInBreakoutRoom, running } = situation;
+    const client = await playDeployment({ config });
+
+    stage.modules.Dropbox = dropbox ? { ENABLED: true } : undefined;
+    await client.open('talk');
+    const state = { ...client.getState() };
+    const { local } = state['features/base/participants'];
+    const conference = {
+        ...state['features/base/conference'].conference!,
+        getBreakoutRooms: () => ({ isBreakoutRoom: () => Boolean(isInBreakoutRoom) })
+    };
+
+    expect(
+        describeButtons({
+            ...state,
+            'features/base/conference': { conference: conference as never },
+            'features/base/jwt': features ? { jwt: 'token' } : {},
+            'features/base/participants': {
+                ...state['features/base/participants'],
+                local: { ...local!, features, role: isGuest ? 'participant' : 'moderator' }
+            },
+            'features/recording': {
+                ...state['features/recording'],
+                sessionDatas: running ? [{ id: 'one', mode: running, status: 'on' }] : []
+            }
+        })
+    ).toBe(expected);
+});
+
+test('a recording is told to everybody from its start to its end, and to nobody after the meeting', async () => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    client.dispatch(startFileRecording(TO_SERVICE));
+    await client.settle();
+    expect(notices(client)).toContain('recording.onBy');
+    expect(sounds(client)).toContain('RECORDING_ON_SOUND');
+    expect(getSessionStatusToShow(client.getState(), 'file')).toBe('on');
+
+    client.dispatch(stopFileRecording());
+    await client.settle();
+    expect(notices(client)).toContain('recording.offBy');
+    expect(notices(client)).not.toContain('recording.onBy');
+    expect(sounds(client)).toContain('RECORDING_OFF_SOUND');
+    expect(ben.getMetadataHandler().getMetadata().recording).toEqual({ isTranscribingEnabled: false });
+
+    client.dispatch(startLiveStream(' abcd-1234 '));
+    await client.settle();
+    expect(notices(client)).toContain('liveStreaming.onBy');
+    await client.open('other');
+    expect(getSessionStatusToShow(client.getState(), 'stream')).toBeUndefined();
+});
+
+test.each([
+    ['service-unavailable', 'recording.unavailable'],
+    ['resource-constraint', 'recording.busy'],
+    ['error', 'recording.error']
+])('a recorder that answers "%s" is told, and what was to be written down ends', async (recordingError, text) => {
+    const client = await playDeployment({ config: RECORDING, rooms: { talk: { recordingError } } });
+
+    await client.open('talk');
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    await client.settle();
+    expect(notices(client)).toContain(text);
+    expect(isFileRecordingRunning(client.getState())).toBe(false);
+    expect(client.getState()['features/subtitles']._requestingSubtitles).toBe(false);
+});
+
+test('who writes the meeting down counts as a recorder, unless it is for subtitles', async () => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    client.dispatch(setRequestingSubtitles(true));
+    await client.settle();
+    expect(notices(client)).toEqual([]);
+    client.dispatch(startFileRecording({ ...TO_SERVICE, recordAudioAndVideo: false, transcribe: true }));
+    await client.settle();
+    expect(notices(client)).toEqual(['recording.on']);
+    expect(canStopRecording(client.getState())).toBe(true);
+    client.dispatch(stopFileRecording());
+    await client.settle();
+    expect(notices(client)).toEqual(['recording.off']);
+});
+
+test('a moderator is asked once whether to record', async () => {
+    const client = await playDeployment({ config: { ...RECORDING, recordings: { suggestRecording: true } } });
+    const suggestion = () =>
+        client
+            .getState()
+            ['features/notifications'].notifications.find(({ uid }) => uid === 'START_RECORDING_NOTIFICATION_ID');
+
+    await client.open('talk');
+    suggestion()!.props.customActionHandler![0]();
+    await client.settle();
+    expect(suggestion()).toBeUndefined();
+    expect(getSessionStatusToShow(client.getState(), 'file')).toBe('on');
+    client.dispatch(stopFileRecording());
+    client.dispatch(participantUpdated({ id: getLocalParticipant(client.getState())!.id, role: 'moderator' }));
+    await client.settle();
+    expect(suggestion()).toBeUndefined();
+});
+
+test.each([
+    ['', true],
+    [' abcd-1234-efgh-5678 ', true],
+    ['abcd-1234-efgh', false],
+    ['abcd-1234-efgh-', false],
+    ['abcd_1234_efgh_5678', false],
+    ['abcd-1234-efgh-56789', false]
+])('"%s" as a key for a live stream', (key, expected) => {
+    expect(looksLikeStreamKey(key, /^(?:[a-zA-Z0-9]{4}(?:-(?!$)|$)){4}/)).toBe(expected);
+});
