@@ -8,12 +8,14 @@ import { Album, PersonPage } from '../screens/Album';
 import { Alias } from '../screens/Alias';
 import { ChangeCover, RecommendedCovers } from '../screens/ChangeCover';
 import { Detail } from '../screens/Detail';
-import { Home, loadAhead } from '../screens/Home';
+import { Home, prepareHome } from '../screens/Home';
 import { HotTopics } from '../screens/HotTopics';
 import { Messages } from '../screens/Messages';
-import { closeCircle, entry, signIn } from '../session';
+import { closeCircle, entry } from '../session';
 
 import '../styles/app.css';
+
+logErrors();
 
 const pages: Record<(typeof PAGES)[keyof typeof PAGES], View> = {
     [PAGES.detail]: signedIn(Detail, t('detail.title')),
@@ -27,18 +29,10 @@ const pages: Record<(typeof PAGES)[keyof typeof PAGES], View> = {
 };
 
 /** What the page was opened for is its first screen, so the way back from it leaves the app. */
-const HOMES: Record<typeof entry.kind, View> = {
-    feed: signedIn(Home, t('home.title')),
-    person: signedIn(PersonPage),
-    share: signedIn(SharePost)
+const homes: Record<typeof entry.kind, () => View> = {
+    feed: () => signedIn(Home, t('home.title'), prepareHome()),
+    person: () => signedIn(PersonPage),
+    share: () => signedIn(SharePost)
 };
 
-logErrors();
-// On their way before anything is drawn.
-entry.kind === 'feed' ? loadAhead() : signIn();
-StackView({
-    home: HOMES[entry.kind],
-    pages,
-    backKey: 'channel',
-    onLeave: closeCircle
-});
+StackView({ home: homes[entry.kind](), pages, backKey: 'channel', onLeave: closeCircle });

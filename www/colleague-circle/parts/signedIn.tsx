@@ -12,12 +12,12 @@ function Waiting({ title }: { title: string }) {
 }
 
 /** A screen that stands only once the user is known; `title` is what the title bar says until then. */
-export const signedIn = (Screen: ScreenComponent, title = '') =>
+export const signedIn = (Screen: ScreenComponent, title = '', prepared = signIn()) =>
     function SignedIn(props: ScreenProps) {
         const [ready, setReady] = useState(isSignedIn);
 
         useEffect(() => {
-            signIn().then(() => setReady(true));
+            prepared.then(() => setReady(true));
         }, []);
 
         return ready ? <Screen {...props} /> : <Waiting title={title} />;

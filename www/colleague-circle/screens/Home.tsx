@@ -50,11 +50,18 @@ const FIRST = 3;
 
 let ahead: ReturnType<typeof api.feed> | undefined;
 
-/** Asks for the first posts while the screen is still being drawn. */
-export function loadAhead() {
-    ahead = signIn().then(() => api.feed(''));
-    // The screen tells it, when it is there.
-    ahead.catch(() => undefined);
+/** So long the screen waits for its first posts, rather than come without them and then change. */
+const MOMENT_MS = 150;
+
+/** Signs in, and has the first posts on their way while the screen is drawn. */
+export async function prepareHome() {
+    await signIn();
+    ahead = api.feed('');
+    await Promise.race([
+        // The screen tells it, when it is there.
+        ahead.catch(() => undefined),
+        new Promise(resolve => setTimeout(resolve, MOMENT_MS))
+    ]);
 }
 
 function takeAhead(last: string) {
