@@ -8,13 +8,34 @@ import { OrgInvite } from './screens/OrgInvite';
 
 const inside = isInsideHost();
 
-Router({
-    // Whoever follows a link in a browser may not have the host app yet.
-    ask: inside ? [getLoginUserInfo, getApiConfig, getDeviceInfo] : [],
-    routes: {
-        '/ORG': inside ? InHostJoin : OrgInvite,
-        '/USER': DownloadRedirect,
-        '/DISCUSSION': DownloadRedirect,
-        '/RELEASE': DownloadRedirect
+/**
+ * Web views keep the host's own address scheme from a page that came over a secure connection. For those the deployment
+ * puts a copy of the host's script beside this page.
+ */
+const loadHostScript = () =>
+    new Promise(resolve => {
+        const script = document.createElement('script');
+
+        script.src = 'js/quorvane.js';
+        script.onload = resolve;
+        script.onerror = resolve;
+        document.head.append(script);
+    });
+
+async function start() {
+    if (inside && !window.quorvane) {
+        await loadHostScript();
     }
-});
+    await Router({
+        // Whoever follows a link in a browser may not have the host app yet.
+        ask: inside ? [getLoginUserInfo, getApiConfig, getDeviceInfo] : [],
+        routes: {
+            '/ORG': inside ? InHostJoin : OrgInvite,
+            '/USER': DownloadRedirect,
+            '/DISCUSSION': DownloadRedirect,
+            '/RELEASE': DownloadRedirect
+        }
+    });
+}
+
+void start();

@@ -10,12 +10,14 @@ interface SearchBarProps {
     autofocus?: boolean;
     onChange(text: string): void;
     onFocus?(): void;
+    /** The search key of the keyboard. */
+    onSearch?(): void;
     /** Buttons beside the field. */
     children?: ComponentChildren;
 }
 
 /** Stays at the top of a page that scrolls. */
-export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, children }: SearchBarProps) => (
+export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, onSearch, children }: SearchBarProps) => (
     <div class='search-line'>
         <label>
             <Icon name='search' size={18} />
@@ -26,6 +28,7 @@ export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, ch
                 aria-label={placeholder}
                 autofocus={autofocus}
                 onFocus={onFocus}
+                onKeyDown={event => event.key === 'Enter' && onSearch?.()}
                 onInput={event => onChange(event.currentTarget.value)}
             />
         </label>

@@ -10,6 +10,7 @@ import {
     type ScreenProps,
     SESSION,
     useLoaded,
+    useReturn,
     useTitleBar
 } from '../../foundation/kit';
 import { Avatar, Button, Empty, toast } from '../../foundation/ui';
@@ -54,6 +55,8 @@ export function Approval({ params }: ScreenProps) {
     const latest = useRef<FriendApplication[]>([]);
 
     latest.current = applications.value ?? [];
+    // On the host's page about a person the user may have answered, too.
+    useReturn(applications.reload);
 
     useTitleBar({
         title: t(params.from === 'main' ? 'Approval.header.apply' : 'Approval.header.new'),

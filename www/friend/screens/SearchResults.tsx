@@ -155,6 +155,7 @@ export function SearchResults() {
     const [text, setText] = useState('');
     const [wanted, setWanted] = useState('');
     const settled = useSettled(text.trim(), PAUSE);
+    const search = () => setWanted(text.trim());
 
     useTitleBar({
         title: t('AddContacts.header.title'),
@@ -171,9 +172,10 @@ export function SearchResults() {
                     setText(typed);
                     setWanted('');
                 }}
+                onSearch={search}
             >
                 {text.trim() && (
-                    <button type='button' onClick={() => setWanted(text.trim())}>
+                    <button type='button' onClick={search}>
                         {t('AddContacts.button.search')}
                     </button>
                 )}

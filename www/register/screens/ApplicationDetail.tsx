@@ -21,14 +21,17 @@ import { t } from '../phrases';
 /** One organization, chosen in the search or named by the address. */
 export function ApplicationDetail({ params, options }: ScreenProps) {
     const { orgcode, orgname = '', orgavatar, domainid = '' } = params;
-    const org: OrgEntry = orgcode
+    const org: OrgEntry | undefined = orgcode
         ? { org_code: orgcode, name: orgname, logo: orgavatar, domain_id: domainid }
         : options;
-    const joined = useLoaded(async () => {
+    const wanted = useLoaded(async () => {
+        if (!org) {
+            throw new Error('The address names no organization');
+        }
         await getLoginUserInfo();
 
         // The search opens none to which the user belongs.
-        return orgcode ? isAmong(await getMyOrganizationsInfo(), org) : false;
+        return { ...org, isMember: orgcode ? isAmong(await getMyOrganizationsInfo(), org) : false };
     }, [orgcode]);
 
     useTitleBar({
@@ -40,13 +43,13 @@ export function ApplicationDetail({ params, options }: ScreenProps) {
     });
 
     return (
-        <Loaded of={joined} failed={t('joinOrg.error.getInfoFailed')}>
-            {isMember => (
+        <Loaded of={wanted} failed={t('joinOrg.error.getInfoFailed')}>
+            {({ isMember, logo, ...entry }) => (
                 <JoinPage
-                    org={org}
+                    org={entry}
                     logo={
-                        org.logo &&
-                        withQuery(makeImagesLinkByMediaid(org.logo), { domain_id: answerTo(getDeviceInfo).domain_id })
+                        logo &&
+                        withQuery(makeImagesLinkByMediaid(logo), { domain_id: answerTo(getDeviceInfo).domain_id })
                     }
                     isMember={isMember}
                     say={phrase => t(`joinOrg.${phrase}`)}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
+import { comparableNumber } from '../../foundation/host/contacts';
 import { Refusal } from '../../foundation/http';
 import {
     addItem,
@@ -77,8 +78,9 @@ async function sendCode(phone: string, signUp: boolean) {
 }
 
 /** Proves with a code that the user holds the phone number, and signs in whoever has an account. */
-export function Register({ params: { type, phone = '' } }: ScreenProps) {
-    const signUp = type === '0';
+export function Register({ params }: ScreenProps) {
+    const phone = comparableNumber(params.phone ?? '');
+    const signUp = params.type === '0';
     const [code, setCode] = useState('');
     const countdown = useCountdown();
     const form = useRef<HTMLDivElement>(null);
@@ -149,7 +151,7 @@ export function Register({ params: { type, phone = '' } }: ScreenProps) {
                 <Field
                     type='tel'
                     label={t('register.placeholder.phone')}
-                    value={phone && `+86 ${phone}`}
+                    value={phone && !phone.startsWith('+') ? `+86 ${phone}` : phone}
                     disabled
                     onChange={() => undefined}
                 />
