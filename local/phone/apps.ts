@@ -1,6 +1,9 @@
 import { ORGANIZATION } from '../servers/people';
 import type { IconName } from './ui/icons';
 
+/** Stands for the user id of whoever holds the phone. */
+export const ME = 'ME';
+
 export interface PhoneApp {
     name: string;
     /** Chinese name. */
@@ -35,7 +38,21 @@ export const apps: PhoneApp[] = [
     app('Circle', '同事圈', 'ring', '#d9822b', 'colleague-circle/main/index.html'),
     app('Schedule', '日程', 'calendar', '#2f855a', 'schedule_fontend/main/index.html?fullscreen=1'),
     app('Organization', '组织管理', 'building', '#3056d3', `organization/#/management?orgcode=${ORGANIZATION}`),
-    app('App store', '应用中心', 'grid', '#7c4dbd', 'appstore/index.html'),
+    app('App store', '应用中心', 'grid', '#7c4dbd', `appstore/index.html?userid=${ME}&orgid=${ORGANIZATION}`),
+    app(
+        'Solutions',
+        '行业方案',
+        'layers',
+        '#0e7c86',
+        `appstore/index.html?userid=${ME}&orgid=${ORGANIZATION}&isIsv=true`
+    ),
+    app(
+        'App permissions',
+        '应用权限',
+        'gear',
+        '#8a6d3b',
+        `appstore/index_authority.html?orgid=${ORGANIZATION}&appid=app-calendar`
+    ),
     app('Friends', '新朋友', 'people', '#0e7c86', 'friend/index.html#/approval?from=main'),
     app('Feedback', '意见反馈', 'chat', '#c4314b', 'complain/index.html#/feedback'),
     app(

@@ -1,5 +1,10 @@
 /** What the host itself asks of the platform, as the signed-in user. */
-import type { Organization, ScopeOrganization, SignedInSession } from '../../www/foundation/bridge/services';
+import type {
+    ManagedAppInfo,
+    Organization,
+    ScopeOrganization,
+    SignedInSession
+} from '../../www/foundation/bridge/services';
 import { type Person, people } from '../servers/people';
 import { SERVER } from './addresses';
 import { phone } from './state';
@@ -63,13 +68,8 @@ export async function departmentsOf(organization: string): Promise<ScopeOrganiza
 
 const myApps = () => `/users/${phone.person.user_id}/apps`;
 
-export async function appOf(organization: string, appId: string) {
-    const { access_list } = await ask<{ access_list: Record<string, unknown>[] }>(
-        `${myApps()}?org_id=${organization}&limit=200`
-    );
-
-    return access_list.find(({ app_id }) => app_id === appId);
-}
+export const managedApp = (organization: string, appId: string) =>
+    ask<ManagedAppInfo>(`/organizations/${organization}/apps/${encodeURIComponent(appId)}`);
 
 export const tellInstalled = (organization: string, bundle_ids: string[]) =>
     ask(myApps(), { org_id: organization, bundle_ids });

@@ -1,8 +1,9 @@
 import type { NetworkRequest } from '../../../www/foundation/bridge/services';
+import { ORGANIZATION } from '../../servers/people';
 import { mayKnowUser, pictureOf, SERVER } from '../addresses';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
-import { appOf, tellInstalled } from '../platform';
+import { managedApp, tellInstalled } from '../platform';
 import { phone } from '../state';
 import { t } from '../texts';
 import { openView } from '../views';
@@ -22,17 +23,13 @@ export const Quorvane_AppStore: PhoneServices['Quorvane_AppStore'] = {
     },
     async adminQueryApp(_, { app_id }) {
         const { org_code } = await currentOrganization();
-        const app = await appOf(org_code, app_id);
 
-        if (!app) {
-            throw new Error(`There is no app ${app_id}`);
-        }
-
-        return app;
+        return managedApp(org_code, app_id);
     },
     adminRefreshApps: () => undefined,
     route: (_, { scheme_url = '' }) => void openView(scheme_url),
-    showAppListById: () => void openView('/www/appstore/index.html')
+    showAppListById: (_, { org_id = ORGANIZATION }) =>
+        void openView(`/www/appstore/index.html?userid=${phone.person.user_id}&orgid=${org_id}`)
 };
 
 async function request({ url, method = 'GET', timeout, header = {}, data }: NetworkRequest, signed: boolean) {

@@ -1,5 +1,5 @@
 import { ORGANIZATION, people } from '../../servers/people';
-import { apps, type PhoneApp } from '../apps';
+import { apps, ME, type PhoneApp } from '../apps';
 import { ask } from '../layers';
 import { openMeeting } from '../meetings';
 import { currentCode } from '../services/organization';
@@ -18,7 +18,11 @@ const isBuilt = ({ page }: PhoneApp) =>
 const nameOf = (app: PhoneApp) => (phone.language === 'en' ? app.name : app.zh);
 
 const AppIcon = ({ app }: { app: PhoneApp }) => (
-    <button type='button' class='app' onClick={() => openView(app.page.replace(ORGANIZATION, currentCode()))}>
+    <button
+        type='button'
+        class='app'
+        onClick={() => openView(app.page.replace(ORGANIZATION, currentCode()).replace(ME, phone.person.user_id))}
+    >
         <span style={{ background: app.color }}>
             <Icon name={app.icon} size={28} />
         </span>

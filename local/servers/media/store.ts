@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Person } from '../people';
+import { appIcon, appScreen } from './appPictures';
 import { portrait, screenshot } from './portrait';
 import { scene } from './scene';
 
@@ -12,7 +13,13 @@ export interface Picture {
 const LIMIT = 500;
 
 /** What is drawn from the rest of an id that begins with its name. */
-const DRAWN: Record<string, (subject: string) => string> = { avatar: portrait, screen: screenshot, scene };
+const DRAWN: Record<string, (subject: string) => string> = {
+    avatar: portrait,
+    screen: screenshot,
+    scene,
+    icon: appIcon,
+    app: appScreen
+};
 
 /** Uploaded pictures by media id. Ids such as "avatar-anna" or "scene-1200x800-3" always have one. */
 export class MediaStore {
@@ -32,7 +39,7 @@ export class MediaStore {
     }
 
     find(id: string): Picture | undefined {
-        const [, kind, subject] = /^(avatar|screen|scene(?=-\d+x\d+-\d+$))-(.+)$/.exec(id) ?? [];
+        const [, kind, subject] = /^(avatar|screen|icon|app|scene(?=-\d+x\d+-\d+$))-(.+)$/.exec(id) ?? [];
 
         if (!kind) {
             return this.pictures.get(id);

@@ -55,6 +55,11 @@ export function addAppstore(add: Add, platform: Platform) {
         catalogue.acquire(text(app.agent_id), text(app.catalog_id));
     });
 
+    /** The host tells its pages how an app is set. */
+    add('GET', '/organizations/:org/apps/:app', request =>
+        platform.catalogue(platform.asAdministrator(request, request.params.org)).managed(request.params.app)
+    );
+
     // One operation each, so that each can be made to fail on its own.
     const addSetting = (
         name: string,

@@ -1,3 +1,4 @@
+import type { ManagedAppInfo } from '../../../www/foundation/bridge/services';
 import { Refusal } from '../answer';
 import type { Names, Organization } from './organization';
 import { Status } from './status';
@@ -161,6 +162,48 @@ export class Catalogue {
             throw new Refusal(Status.NOT_FOUND, 'There is no such app.');
         }
         Object.assign(known, setting);
+    }
+
+    /** What an administrator sees of an app, in the words of the host. */
+    managed(appId: string): ManagedAppInfo {
+        const setting = this.settings.get(appId);
+        const app = this.apps.find(({ app_id }) => app_id === appId);
+
+        if (!setting || !app) {
+            throw new Refusal(Status.NOT_FOUND, 'There is no such app.');
+        }
+        const { scopes, shortcut, pin } = setting;
+        const departments = [...this.organization.departments.values()];
+        const people = new Set(scopes.filter(scope => !scope.endsWith('/')).map(scope => scope.split('/').at(-1)!));
+
+        return {
+            name: app.app_name,
+            icon: app.app_icon,
+            category_id: app.category_id,
+            shortcut,
+            pin,
+            range: scopes.includes(this.organization.root.path)
+                ? 'all'
+                : {
+                      organizations: departments
+                          .filter(({ path }) => scopes.includes(path))
+                          .map(({ id, name, path }) => ({ id, name, path })),
+                      employees: [...people].flatMap(id => {
+                          const { user_id, name, positions } = this.organization.employees.get(id) ?? {};
+
+                          return user_id
+                              ? [
+                                    {
+                                        id: user_id,
+                                        user_id,
+                                        name: name!,
+                                        positions: positions!.map(({ org_path }) => ({ path: org_path }))
+                                    }
+                                ]
+                              : [];
+                      })
+                  }
+        };
     }
 
     private isVisible(appId: string, userId: string) {

@@ -152,6 +152,17 @@ export interface Scopes {
     organizations: ScopeOrganization[];
 }
 
+/** What the host tells an administrator of an app. Only the first two are sure to come. */
+export interface ManagedAppInfo {
+    name: string;
+    icon: string;
+    isNew?: boolean;
+    range?: 'all' | Scopes;
+    category_id?: string;
+    shortcut?: boolean;
+    pin?: boolean;
+}
+
 export interface PhoneContact {
     name: string;
     tel: string;

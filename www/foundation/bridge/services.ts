@@ -17,6 +17,7 @@ import type {
     HostUser,
     LightAppConfig,
     LoginUserInfo,
+    ManagedAppInfo,
     NetworkReply,
     NetworkRequest,
     Organization,
@@ -187,7 +188,7 @@ export interface HostServices {
     };
     Quorvane_AppStore: {
         installApp(options: { app_entries: { app_id: string; entries: string[] }[] }): { status: number };
-        adminQueryApp(options: { app_id: string }): Record<string, unknown>;
+        adminQueryApp(options: { app_id: string }): ManagedAppInfo;
         adminRefreshApps(): void;
         route(options: { scheme_url?: string }): void;
         showAppListById(options: { org_id?: string }): void;

@@ -6,13 +6,15 @@ import { isSending } from '../http';
 interface ButtonProps {
     kind?: 'main' | 'plain' | 'danger';
     disabled?: boolean;
+    /** At work for another reason than its own promise. */
+    busy?: boolean;
     class?: string;
     children: ComponentChildren;
     /** While a returned promise is pending the button is busy and takes no second tap. */
     onClick(event: MouseEvent): unknown;
 }
 
-export function Button({ kind = 'main', disabled, children, onClick, ...rest }: ButtonProps) {
+export function Button({ kind = 'main', disabled, busy: isBusy, children, onClick, ...rest }: ButtonProps) {
     const [busy, setBusy] = useState(false);
 
     useEffect(() => {
@@ -31,8 +33,8 @@ export function Button({ kind = 'main', disabled, children, onClick, ...rest }: 
         <button
             type='button'
             class={`button ${kind} ${rest.class ?? ''}`}
-            disabled={disabled || busy}
-            aria-busy={busy}
+            disabled={disabled || isBusy || busy}
+            aria-busy={isBusy || busy}
             onClick={event => {
                 const done = onClick(event);
 

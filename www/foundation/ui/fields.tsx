@@ -165,7 +165,8 @@ export function GrowingText({ value, onChange, field, placeholder, ...rest }: Gr
 
 interface SwitchProps {
     label: string;
-    checked: boolean;
+    /** Unset when nobody knows how it stands. */
+    checked: boolean | undefined;
     disabled?: boolean;
     onChange(checked: boolean): void;
 }
@@ -176,15 +177,15 @@ export const Switch = ({ label, checked, disabled, onChange }: SwitchProps) => (
         <input
             type='checkbox'
             role='switch'
-            aria-checked={checked}
+            aria-checked={checked ?? 'mixed'}
             class='switch'
-            checked={checked}
+            checked={Boolean(checked)}
             disabled={disabled}
             onChange={({ currentTarget }) => {
                 const wanted = currentTarget.checked;
 
                 // The page decides. A switch that moved by itself would stay so when it decides against it.
-                currentTarget.checked = checked;
+                currentTarget.checked = Boolean(checked);
                 onChange(wanted);
             }}
         />

@@ -11,6 +11,8 @@ export interface Paged<T> {
     state: 'loading' | 'ready' | 'failed';
     /** There is nothing more to load. */
     ended: boolean;
+    /** So many have come. */
+    pages: number;
     more(): void;
     /** Starts again from the first page; the old items stay until the new ones are there. */
     reload(): Promise<void>;
@@ -137,10 +139,12 @@ interface PagedListProps<T> {
     empty?: ComponentChildren;
     /** Stands above the list and is pulled with it. */
     head?: ComponentChildren;
+    /** Told at the end of a list that came in several pages. */
+    end?: string;
 }
 
 /** Pull down to refresh, reach the end to load more; loading, empty and failed lists are told. */
-export const PagedList = <T,>({ list, children, empty, head }: PagedListProps<T>) => (
+export const PagedList = <T,>({ list, children, empty, head, end }: PagedListProps<T>) => (
     <PullArea onPull={list.reload}>
         {head}
         {list.state === 'loading' && !list.items.length && <Loading />}
@@ -148,7 +152,8 @@ export const PagedList = <T,>({ list, children, empty, head }: PagedListProps<T>
         {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
         {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
         {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
-            <ListEnd count={list.items.length} failed={list.state === 'failed'} onMore={list.more} />
+            <ListEnd count={list.pages} failed={list.state === 'failed'} onMore={list.more} />
         )}
+        {end && list.ended && list.pages > 1 && <p class='list-end'>{end}</p>}
     </PullArea>
 );

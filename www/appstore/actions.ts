@@ -1,0 +1,74 @@
+import { useState } from 'preact/hooks';
+
+import { callHost } from '../foundation/bridge/call';
+import { announcer, failureText } from '../foundation/kit';
+import { alert } from '../foundation/ui';
+import { api } from './api';
+import { t } from './phrases';
+import { queue } from './queue';
+import type { Solution } from './records';
+import type { AppRow } from './rules/rows';
+
+/** Tells the `bundle_id` of what the user has got. */
+export const [tellAdded, useAdded] = announcer<string>();
+
+/** What is being installed or acquired, by its `bundle_id`. */
+const busy = new Set<string>();
+const [tellBusy, useBusyChange] = announcer();
+
+/** Whether it is on its way to the user, on whichever screen that began. */
+export function useIsBusy(bundle_id: string) {
+    const [isBusy, setBusy] = useState(busy.has(bundle_id));
+
+    useBusyChange(() => setBusy(busy.has(bundle_id)));
+
+    return isBusy;
+}
+
+/** True when it was done; a failure was told. */
+async function get(bundle_id: string, run: () => Promise<unknown>) {
+    if (busy.has(bundle_id)) {
+        return false;
+    }
+    busy.add(bundle_id);
+    tellBusy();
+    try {
+        await run();
+        tellAdded(bundle_id);
+
+        return true;
+    } catch (error) {
+        alert(failureText(error, t('message.error')));
+
+        return false;
+    } finally {
+        busy.delete(bundle_id);
+        tellBusy();
+    }
+}
+
+const installing = queue('start');
+const acquiring = queue('end');
+
+export const install = ({ app_id, bundle_id }: AppRow) =>
+    get(bundle_id, () =>
+        installing(async () => {
+            const { status } = await callHost('Quorvane_AppStore', 'installApp', {
+                app_entries: [{ app_id, entries: [bundle_id] }]
+            });
+
+            if (status !== 0) {
+                throw new Error(t('message.error'));
+            }
+        })
+    );
+
+/** The solution is filed under the organization's first category, where administrators find it. */
+export const acquire = (org: string, solution: Solution) =>
+    get(solution.bundle_id, () =>
+        acquiring(async () => {
+            const [category] = await api.categories(org);
+
+            await api.acquire(org, solution, category);
+        })
+    );

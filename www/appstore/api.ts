@@ -1,0 +1,116 @@
+import { callHost } from '../foundation/bridge/call';
+import type { SendOptions } from '../foundation/http';
+import {
+    answerTo,
+    getAccessToken,
+    getApiConfig,
+    getDeviceInfo,
+    type OrgDetail,
+    request,
+    resultOf,
+    Status
+} from '../foundation/kit';
+import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
+import type { AppCategory, AppPage, Solution } from './records';
+import { cleanKeyword } from './rules/rows';
+
+/** An installation that belongs to no domain gets its pictures from this one. */
+export const getDevice = () => getDeviceInfo('quorvane');
+
+/** So many apps come with one request. */
+export const PAGE_SIZE = 20;
+
+/** The token goes along in a header. Once it is overdue the host takes over, and no answer comes any more. */
+async function ask<T>(path: string, options: SendOptions = {}): Promise<T> {
+    const reply = await request<T>(path, { ...options, headers: { 'X-QV-TOKEN': getAccessToken() } });
+
+    if (reply.status === Status.TOKEN_NOT_FOUND) {
+        callHost('Quorvane_Auth', 'onAccessTokenOverdue').catch(() => undefined);
+
+        return new Promise(() => undefined);
+    }
+
+    return resultOf(reply);
+}
+
+const asUser = <T>(path: string, options: SendOptions = {}) =>
+    ask<T>(path, { ...options, query: { access_token: getAccessToken(), ...options.query } });
+const post = (path: string, body?: unknown, query?: SendOptions['query']) =>
+    asUser(path, { method: 'POST', body, query });
+
+interface AppQuery {
+    user: string;
+    org: string;
+    category?: string;
+    keyword?: string;
+    language?: 'zh' | 'en';
+    skip: number;
+}
+
+/** One app of an organization, as its administrators set it. A solution that was just acquired is an agent. */
+export interface ManagedApp {
+    org: string;
+    app: string;
+    isAgent: boolean;
+}
+
+const setting = ({ org, app, isAgent }: ManagedApp, name: string, body?: unknown) =>
+    post(pathOf`/organizations/${org}/apps/${app}/${name}`, body, { is_agent: isAgent || undefined });
+
+export const api = {
+    apps: ({ user, org, category = '', keyword = '', language, skip }: AppQuery) =>
+        ask<AppPage>(pathOf`/users/${user}/apps`, {
+            query: {
+                org_id: org,
+                category_id: category,
+                kw: cleanKeyword(keyword),
+                skip,
+                limit: PAGE_SIZE,
+                lang_type: language ?? '',
+                platforms: `${answerTo(getDevice).device_platform},general`,
+                access_type: 'mobile'
+            }
+        }),
+
+    categories: (org_id: string) =>
+        ask<{ records?: AppCategory[] | null }>('/categories', { query: { org_id } }).then(
+            ({ records }) => records ?? []
+        ),
+
+    organization: (org: string) => asUser<OrgDetail>(pathOf`/organizations/${org}`),
+
+    solutionCategories: (org: string) =>
+        asUser<AppCategory[] | null>(pathOf`/organizations/${org}/isv-categories`).then(categories => categories ?? []),
+
+    solutions: (org: string) =>
+        asUser<{ records?: Solution[] | null }>(pathOf`/organizations/${org}/isv-apps`).then(
+            ({ records }) => records ?? []
+        ),
+
+    /** The organization gets the solution as an app in this category. */
+    acquire: (org: string, { id, vendor_id, suite_id }: Solution, category?: AppCategory) =>
+        post(pathOf`/organizations/${org}/suite-apps`, {
+            vendor_id,
+            suite_id,
+            apps: [{ catalog_domain: category?.domain_id, catalog_id: category?.id, agent_id: id }],
+            disabled: false
+        }),
+
+    setRange: (app: ManagedApp, scopes: string[]) => setting(app, 'scopes', { code: app.org, scopes }),
+    setCategory: (app: ManagedApp, { id, domain_id }: AppCategory) =>
+        setting(app, 'catalog', { catalog_id: id, catalog_domain: domain_id }),
+    setShortcut: (app: ManagedApp, shortcut: boolean) => setting(app, 'shortcut', { shortcut }),
+    setPin: (app: ManagedApp, pin: boolean) => setting(app, pin ? 'pin' : 'unpin')
+};
+
+/** The address of a picture, which the platform keeps or which lies elsewhere. */
+export function pictureOf(path: string | undefined) {
+    if (!path || /^https?:\/\//.test(path)) {
+        return path || undefined;
+    }
+
+    return withQuery(joinUrl(answerTo(getApiConfig).img_link, encodeURIComponent(path)), {
+        access_token: getAccessToken(),
+        domain_id: answerTo(getDevice).domain_id
+    });
+}

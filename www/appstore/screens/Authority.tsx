@@ -1,0 +1,239 @@
+import { useRef, useState } from 'preact/hooks';
+
+import { callHost } from '../../foundation/bridge/call';
+import type { Scopes } from '../../foundation/bridge/services';
+import { unescapeObject } from '../../foundation/http/escape';
+import {
+    Loaded,
+    nameIn,
+    type OrgDetail,
+    type ScreenProps,
+    useClose,
+    useDone,
+    useLoaded,
+    useTitleBar
+} from '../../foundation/kit';
+import { alert, Button, choose, confirm, Row, Rows, Switch } from '../../foundation/ui';
+import { api, type ManagedApp } from '../api';
+import { AppIcon } from '../parts';
+import { t } from '../phrases';
+import type { AppCategory, Solution } from '../records';
+import { scopesOf } from '../rules/scopes';
+import { isNew } from '../rules/solutions';
+
+/** What the host didn't tell is unset, and stays as it is unless the user sets it. */
+interface Settings {
+    range?: 'all' | 'someone';
+    chosen: Scopes;
+    category?: AppCategory;
+    shortcut?: boolean;
+    pin?: boolean;
+}
+
+interface Page {
+    app: ManagedApp;
+    face: { name: string; icon: string; isNew?: boolean };
+    organization: OrgDetail;
+    categories: AppCategory[];
+    settings: Settings;
+}
+
+const NOBODY: Scopes = { organizations: [], employees: [] };
+
+/** `acquired` is the solution that the organization has just got: nothing is set for it yet. */
+async function load(org: string, appId: string, acquired?: Solution): Promise<Page> {
+    const [organization, categories, known] = await Promise.all([
+        api.organization(org),
+        api.categories(org),
+        acquired ?? callHost('Quorvane_AppStore', 'adminQueryApp', { app_id: appId }).then(unescapeObject)
+    ]);
+    const page = { app: { org, app: appId, isAgent: Boolean(acquired) }, organization, categories };
+
+    if (acquired) {
+        const settings: Settings = {
+            range: 'someone',
+            chosen: NOBODY,
+            category: categories[0],
+            shortcut: true,
+            pin: true
+        };
+
+        return { ...page, face: { ...acquired, isNew: isNew(acquired) }, settings };
+    }
+    if (!known) {
+        throw new Error(t('message.error'));
+    }
+    const { range, category_id, shortcut, pin, ...face } = known as Exclude<typeof known, Solution>;
+
+    return {
+        ...page,
+        face,
+        settings: {
+            range: range && (range === 'all' ? 'all' : 'someone'),
+            chosen: typeof range === 'object' ? range : NOBODY,
+            category: categories.find(({ id }) => id === category_id),
+            shortcut,
+            pin
+        }
+    };
+}
+
+interface RangeProps {
+    chosen: Scopes;
+    onChange(chosen: Scopes): void;
+}
+
+/** The departments and people who see the app. */
+function Range({ chosen, onChange }: RangeProps) {
+    const end = useRef<HTMLButtonElement>(null);
+    const { organizations, employees } = chosen;
+    const chip = (name: string, left: Scopes) => (
+        <li class='chip'>
+            {name}
+            <button type='button' aria-label={`× ${name}`} onClick={() => onChange(left)} />
+        </li>
+    );
+
+    async function add() {
+        const picked = await callHost('Quorvane_Contact', 'selectScopes', {
+            selectedEmployees: employees,
+            selectedOrganizations: organizations
+        }).catch(() => undefined);
+
+        if (picked) {
+            onChange({ organizations: picked.organizations ?? [], employees: picked.employees ?? [] });
+            requestAnimationFrame(() => end.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' }));
+        } else {
+            await alert(t('message.error'));
+        }
+    }
+
+    return (
+        <ul class='chips'>
+            {organizations.map(each =>
+                chip(each.name, { employees, organizations: organizations.filter(other => other !== each) })
+            )}
+            {employees.map(each =>
+                chip(each.name, { organizations, employees: employees.filter(other => other !== each) })
+            )}
+            <li>
+                <button ref={end} type='button' class='add-chip' aria-label={t('authority.visibleTips')} onClick={add}>
+                    <i>+</i>
+                    {!organizations.length && !employees.length && t('authority.visibleTips')}
+                </button>
+            </li>
+        </ul>
+    );
+}
+
+function Editor({ app, face, organization, categories, settings: first }: Page) {
+    const [settings, setSettings] = useState(first);
+    const { range, chosen, category, shortcut, pin } = settings;
+    const set = (changes: Partial<Settings>) => setSettings(now => ({ ...now, ...changes }));
+    const close = useClose();
+    const done = useDone();
+
+    async function pickCategory() {
+        const picked = await choose(
+            categories.map(each => ({ text: nameIn(each), value: each })),
+            t('authority.category')
+        );
+
+        if (picked) {
+            set({ category: picked });
+        }
+    }
+
+    async function submit() {
+        const scopes = range === 'all' ? [organization.path] : scopesOf(chosen);
+
+        if (range && !scopes.length && !(await confirm(t('message.nobody'), { danger: true }))) {
+            return;
+        }
+        const saves: [isSet: boolean, run: () => Promise<unknown>, failure: string][] = [
+            [range !== undefined, () => api.setRange(app, scopes), t('authority.message.errorForRange')],
+            [category !== undefined, () => api.setCategory(app, category!), t('authority.message.errorForCategory')],
+            [shortcut !== undefined, () => api.setShortcut(app, shortcut!), t('authority.message.errorForShorcut')],
+            [pin !== undefined, () => api.setPin(app, pin!), t('authority.message.errorForTop')]
+        ];
+        const failed = await Promise.all(
+            saves
+                .filter(([isSet]) => isSet)
+                .map(([, run, failure]) =>
+                    run().then(
+                        () => false,
+                        async () => {
+                            await alert(failure);
+
+                            return true;
+                        }
+                    )
+                )
+        );
+
+        callHost('Quorvane_AppStore', 'adminRefreshApps').catch(() => undefined);
+        if (failed.some(Boolean)) {
+            close();
+        } else {
+            await done(t('authority.message.success'));
+        }
+    }
+
+    return (
+        <div class='screen'>
+            <div class='scroller'>
+                <header class='app-head'>
+                    <AppIcon icon={face.icon} isNew={face.isNew} />
+                    <h1>{face.name}</h1>
+                </header>
+                <section class='about'>
+                    <h2>{t('authority.visibleRange')}</h2>
+                    {(['all', 'someone'] as const).map(each => (
+                        <button
+                            type='button'
+                            key={each}
+                            class={`pill ${range === each ? 'chosen' : ''}`}
+                            aria-pressed={range === each}
+                            onClick={() => set({ range: each })}
+                        >
+                            {t(each === 'all' ? 'authority.visibleForAll' : 'authority.visibleForSomeone')}
+                        </button>
+                    ))}
+                    {range === 'someone' && <Range chosen={chosen} onChange={changed => set({ chosen: changed })} />}
+                </section>
+                <Rows>
+                    <Row
+                        title={t('authority.category')}
+                        value={category ? nameIn(category) : '—'}
+                        onClick={categories.length ? pickCategory : undefined}
+                    />
+                    <li>
+                        <Switch
+                            label={t('authority.visibleInAppTab')}
+                            checked={shortcut}
+                            onChange={checked => set({ shortcut: checked })}
+                        />
+                    </li>
+                    <li>
+                        <Switch label={t('authority.top')} checked={pin} onChange={checked => set({ pin: checked })} />
+                    </li>
+                </Rows>
+            </div>
+            <footer class='submit'>
+                <Button onClick={submit}>{t('authority.submit')}</Button>
+            </footer>
+        </div>
+    );
+}
+
+export function Authority({ params: { orgid = '', appid = '' }, options }: ScreenProps) {
+    const page = useLoaded(() => load(orgid, appid, options), [orgid, appid]);
+
+    useTitleBar({ title: t('title.authority'), showBack: true });
+
+    return (
+        <Loaded of={page} failed={t('message.error')}>
+            {loaded => <Editor {...loaded} />}
+        </Loaded>
+    );
+}
