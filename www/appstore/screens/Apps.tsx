@@ -3,7 +3,7 @@ import { useEffect, useState } from 'preact/hooks';
 import { callHost, listenHost } from '../../foundation/bridge/call';
 import { setTitleBar, type TitleBar } from '../../foundation/host/titleBar';
 import { answerTo, failureText, go, Loaded, nameIn, useBackKey, useLoaded, useTitleBar } from '../../foundation/kit';
-import { alert, Empty, PagedList, Tabs, usePaged } from '../../foundation/ui';
+import { alert, Empty, Loading, PagedList, Tabs, usePaged } from '../../foundation/ui';
 import { install, useAdded } from '../actions';
 import { api, getDevice, PAGE_SIZE } from '../api';
 import { AppItem, FirstSteps, GetButton } from '../parts';
@@ -106,7 +106,8 @@ function Search({ onClose, ...opened }: SearchProps) {
 
     return (
         <div class='search-layer scroller'>
-            {keyword && (
+            {text && text !== keyword && <Loading />}
+            {keyword && (!text || text === keyword) && (
                 <AppList
                     key={keyword}
                     {...opened}
