@@ -12,9 +12,9 @@ const write = (message: object) =>
         () => undefined
     );
 
-export const writeEntries = () => write(entries);
+export const sendMessageToMobile = () => write(entries);
 
-export const logErrors = () =>
+export const bindErrorEvent = () =>
     window.addEventListener('error', ({ message, filename, lineno }) => {
         write({ msg: `Error: ${message}`, url: `Url: ${filename}`, l: `Line: ${lineno}` });
     });

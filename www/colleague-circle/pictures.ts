@@ -7,7 +7,7 @@ import { openViewer } from './parts/PictureViewer';
 import { accessToken, session } from './session';
 
 /** A smaller copy, for lists. */
-export const thumbnail = (address: string) => withQuery(address, { quality: 0.5 });
+export const getThumbnailImage = (address: string) => withQuery(address, { quality: 0.5 });
 
 /** A picture by its media id. */
 export const mediaAddress = (id: string) =>

@@ -6,10 +6,10 @@ import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
 import { me, startWith, use } from './accounts';
-import { api } from './api';
+import { client } from './api';
 import { findSession, keepLogin, keepToken, loseSession, servers } from './api/client';
 import type { CircleAccount } from './api/records';
-import { writeEntries } from './log';
+import { sendMessageToMobile } from './log';
 import { t } from './phrases';
 import { readEntry } from './rules/entry';
 
@@ -26,13 +26,13 @@ const isDevelopment = { ...pageParams(), ...parseFragment(location.hash).params 
 /** Known once the user is signed in. */
 export const session = {
     /** The user may have an alias. */
-    mayHide: false,
+    hasMajiaFeatures: false,
     /** The server's cookie, which uploads carry. */
     cookie: ''
 };
 
 export function closeCircle() {
-    writeEntries();
+    sendMessageToMobile();
     leaveApp();
 }
 
@@ -51,7 +51,7 @@ const given = <T>(answer: T | null) => answer ?? Promise.reject(new Error('No an
 
 /** Opens a session of the circle's server, which tells the accounts and the one in use. */
 async function logIn({ login_token, login_user }: LoginUserInfo) {
-    const { results, header } = await api.login(login_user.user_id, {
+    const { results, header } = await client.login(login_user.user_id, {
         token: login_token.access_token,
         domainId: login_user.domain_id || undefined,
         orgId: entry.orgId
@@ -59,7 +59,7 @@ async function logIn({ login_token, login_user }: LoginUserInfo) {
 
     keepToken(results.token);
     startWith(results.accounts);
-    session.mayHide = Boolean(results.isMajiaEnable);
+    session.hasMajiaFeatures = Boolean(results.isMajiaEnable);
     session.cookie = header('whqtxkacwv') ?? '';
 }
 
@@ -87,7 +87,7 @@ export async function switchTo(account: CircleAccount) {
         return;
     }
     try {
-        await api.switchAccount();
+        await client.switchAccount();
     } catch (error) {
         if (!(error instanceof Refusal)) {
             // The server may have done it all the same, and the user would write under the wrong name.

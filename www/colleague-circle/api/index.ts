@@ -40,40 +40,41 @@ export interface AliasProfile {
 }
 
 /** `last` is the id of the last item that came, or empty for the first page. */
-export const api = {
+export const client = {
     login: (userId: string, login: { token: string; domainId?: string; orgId?: string }) =>
         ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login, isLogin: true }),
     /** Moves the session to the user's other account. */
     switchAccount: () => post('sessions/?type=switch'),
 
-    feed: (last: string) => topics('topics', { type: 'general', topicId: last }),
-    myTopics: (last: string) => topics('topics', { type: 'my', topicId: last }),
-    topicsOf: (accountId: string, last: string) => topics('topics', { type: 'account', accountId, topicId: last }),
-    hotTopics: () => topics('topics/', { type: 'hot' }),
-    topic: async (id: string) => whole(await send<CircleTopic>(pathOf`topics/${id}`)),
-    publish: async (topic: { useMajia: boolean; content: TopicContent; remindWho: RemindTarget[] }) =>
+    getTopics: (last: string) => topics('topics', { type: 'general', topicId: last }),
+    getTopicsByAccountName: (last: string) => topics('topics', { type: 'my', topicId: last }),
+    getTopicsByAccountId: (accountId: string, last: string) =>
+        topics('topics', { type: 'account', accountId, topicId: last }),
+    getHotTopics: () => topics('topics/', { type: 'hot' }),
+    getTopicById: async (id: string) => whole(await send<CircleTopic>(pathOf`topics/${id}`)),
+    publishTopic: async (topic: { useMajia: boolean; content: TopicContent; remindWho: RemindTarget[] }) =>
         whole(await post<CircleTopic>('topics/', topic)),
     removeTopic: (id: string) => post(pathOf`topics/${id}`),
 
     /** Likes, or takes the like back. */
-    favor: (id: string) => post(pathOf`topics/${id}/favors`),
-    comment: (topic: string, content: string) => post<NewReply>(pathOf`topics/${topic}/replies`, { content }),
-    reply: (topic: string, answered: string, content: string) =>
+    favorTopic: (id: string) => post(pathOf`topics/${id}/favors`),
+    replyTopic: (topic: string, content: string) => post<NewReply>(pathOf`topics/${topic}/replies`, { content }),
+    replyTopicToSomeone: (topic: string, answered: string, content: string) =>
         post<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
-    removeReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
+    delReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
 
-    unreadSummary: () => send<UnreadSummary>('messages/unread/amount'),
-    unread: (last: string) => messages('messages/unread', last),
-    read: (last: string) => messages('messages/readed', last),
-    clearMessages: () => post('messages?type=username'),
+    getNewMsgCount: () => send<UnreadSummary>('messages/unread/amount'),
+    msgUnreaded: (last: string) => messages('messages/unread', last),
+    getAllmsg: (last: string) => messages('messages/readed', last),
+    deleteMsg: () => post('messages?type=username'),
 
-    account: (id: string) => send<CircleAccount>(pathOf`accounts/${id}`),
-    accountOf: (userId: string, token: string, orgId?: string) =>
+    getUserInfoByAid: (id: string) => send<CircleAccount>(pathOf`accounts/${id}`),
+    getUserInfoByUserId: (userId: string, token: string, orgId?: string) =>
         send<CircleAccount>(pathOf`accounts/master/${userId}`, { query: { token, orgId } }),
-    createAlias: (profile: AliasProfile) => post<CircleAccount>('accounts/majia', profile),
-    editAlias: (id: string, profile: AliasProfile) => post(pathOf`accounts/majia/${id}`, profile),
-    setCover: ({ _id, isMajia }: CircleAccount, homePageBackground: string) =>
+    addMajia: (profile: AliasProfile) => post<CircleAccount>('accounts/majia', profile),
+    setMajia: (id: string, profile: AliasProfile) => post(pathOf`accounts/majia/${id}`, profile),
+    setHeaderBg: ({ _id, isMajia }: CircleAccount, homePageBackground: string) =>
         post<CircleAccount>(pathOf`accounts/${isMajia ? 'majia' : 'master'}/${_id}`, { homePageBackground }),
-    recommendedCovers: async (token: string) =>
+    getRecommendPic: async (token: string) =>
         (await send<RecommendedPicture[] | null>('background', { query: { token } })) ?? []
 };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { codesOf } from './codes';
-import { faceParts, withoutLast, withoutTags } from './text';
+import { faceParts, transformTag, withoutLast } from './text';
 
 /** Faces by the names of their pictures, in angle brackets. */
 const shown = (text: string) =>
@@ -26,7 +26,7 @@ test('a digest that holds the markup of a face shows the face, and no other mark
     const digest =
         '&lt;img src=&quot;../images/face/emo1_01.png&quot; class=&quot;face-img&quot; /&gt;&amp;&lt;img&gt;';
 
-    expect(shown(withoutTags(digest))).toBe('‹emo1_01›&<img>');
+    expect(shown(transformTag(digest))).toBe('‹emo1_01›&<img>');
 });
 
 test.each([

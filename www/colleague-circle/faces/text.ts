@@ -23,7 +23,7 @@ export function faceParts(text: string): (string | Face)[] {
 }
 
 /** The server shortens a post for a notice, and then its faces may come as the markup of pictures. */
-export const withoutTags = (digest: string) =>
+export const transformTag = (digest: string) =>
     digest
         .replace(/&(lt|gt|quot);/g, reference => unescapeString(reference))
         .replace(

@@ -1,5 +1,5 @@
 import { StackView, type View } from '../../foundation/wispadore';
-import { logErrors } from '../log';
+import { bindErrorEvent } from '../log';
 import { signedIn } from '../parts/signedIn';
 import { t } from '../phrases';
 import { NewPost, SharePost } from '../publish/Publisher';
@@ -15,7 +15,7 @@ import { closeCircle, entry } from '../session';
 
 import '../styles/app.css';
 
-logErrors();
+bindErrorEvent();
 
 const pages: Record<(typeof PAGES)[keyof typeof PAGES], View> = {
     [PAGES.detail]: signedIn(Detail, t('detail.title')),

@@ -5,7 +5,7 @@ import { withQuery } from '../../foundation/page/address';
 import { leaveApp } from '../../foundation/page/backKey';
 import { Avatar, confirm, Switch, toast } from '../../foundation/ui';
 import { aliasAccount, mainAccount, me, useAccounts } from '../accounts';
-import { api } from '../api';
+import { client } from '../api';
 import type { TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
 import { t } from '../phrases';
@@ -97,7 +97,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
 
         isSending.current = true;
         try {
-            const topic = await api.publish({
+            const topic = await client.publishTopic({
                 useMajia: hidden,
                 content: contentOf(),
                 remindWho: mentions.toTopic()
@@ -182,7 +182,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
                     {kind === 'textImg' && <PictureStrip {...pictures} />}
                 </div>
                 <div class='list'>
-                    {session.mayHide && (
+                    {session.hasMajiaFeatures && (
                         <Switch
                             label={hidden ? aliasAccount()!.nickname : t('publish.items.majia')}
                             checked={hidden}

@@ -30,7 +30,7 @@ export const photoSources = () => [
 const openPublisher = (kind: Kind, pictures?: PickedImage[]) => go(PAGES.publish, { kind }, { pictures });
 
 /** Asks what to post, and goes there. */
-export async function choosePublisher({ withText = true } = {}) {
+export async function publishChoice({ withText = true } = {}) {
     const open = await choose([
         ...photoSources().map(({ text, value: pick }) => ({
             text,

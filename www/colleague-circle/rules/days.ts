@@ -3,7 +3,7 @@ import { t } from '../phrases';
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 
-export interface Day {
+export interface AlbumDayGroup {
     /** A day of the user's own calendar, as "2026-5-20". */
     key: string;
     isToday: boolean;
@@ -13,7 +13,7 @@ export interface Day {
     topics: string[];
 }
 
-function dayOf(date: Date, now: Date): Day {
+function dayOf(date: Date, now: Date): AlbumDayGroup {
     const month = date.getMonth();
     const keyOf = (time: Date) => [time.getFullYear(), time.getMonth(), time.getDate()].join('-');
 

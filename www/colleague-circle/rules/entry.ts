@@ -28,7 +28,7 @@ const decodeShared = (text: string) =>
     decode(decode(text)).replace(/%u([\da-f]{4})/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)));
 
 /** Reads "?type={share}&url={http://…}&summary={…}", where a value may hold anything but a closing brace. */
-export function readShared(fragment: string): Params | undefined {
+export function formatShareUrl(fragment: string): Params | undefined {
     const text = decodeShared(fragment);
     const params: Params = {};
 
@@ -44,7 +44,7 @@ export function readShared(fragment: string): Params | undefined {
 /** What the page was opened for. */
 export function readEntry({ search, hash }: Pick<Location, 'search' | 'hash'>): Entry {
     const plain = { ...parseQuery(search), ...parseFragment(hash).params };
-    const shared = readShared(hash);
+    const shared = formatShareUrl(hash);
     const orgId = shared?.orgId || plain.orgId || undefined;
 
     if (hash.indexOf('userId') >= 0 && plain.userId) {

@@ -4,7 +4,7 @@ import { byDay } from './days';
 import { readEntry } from './entry';
 import { isWebAddress } from './links';
 import { shapeOf } from './shape';
-import { agoText, dateText } from './time';
+import { timeDetail, timeFilter } from './time';
 
 const now = new Date(2026, 4, 20, 15, 0);
 const ago = (minutes: number) => new Date(now.getTime() - minutes * 60_000).toISOString();
@@ -16,7 +16,7 @@ test.each([
     [61, '1 hours ago'],
     [25 * 60, '1 day(s) ago']
 ])('%s minutes ago: %s', (minutes, expected) => {
-    expect(agoText(ago(minutes), now.getTime())).toBe(expected);
+    expect(timeFilter(ago(minutes), now.getTime())).toBe(expected);
 });
 
 test.each([
@@ -26,7 +26,7 @@ test.each([
     [new Date(2026, 4, 17, 8, 0), '05-17 08:00'],
     [new Date(2026, 4, 21, 1, 0), '05-21 01:00']
 ])('%s reads %s', (date, expected) => {
-    expect(dateText(date.toISOString(), now)).toBe(expected);
+    expect(timeDetail(date.toISOString(), now)).toBe(expected);
 });
 
 test.each([

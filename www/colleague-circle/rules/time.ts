@@ -5,7 +5,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** How long ago it was. */
-export function agoText(date: string, now = Date.now()) {
+export function timeFilter(date: string, now = Date.now()) {
     const gap = now - Date.parse(date);
 
     if (Number.isNaN(gap)) {
@@ -33,7 +33,7 @@ const format = (date: Date, pattern: string) =>
         .replace('mm', twoDigits(date.getMinutes()));
 
 /** When it was: the hour, with the day before it unless it was today. */
-export function dateText(date: string, now = new Date()) {
+export function timeDetail(date: string, now = new Date()) {
     const time = new Date(date);
     const clock = format(time, 'HH:mm');
     const startOf = (daysAgo: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo);

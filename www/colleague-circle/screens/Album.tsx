@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Empty, Failed, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
-import { api, PAGE } from '../api';
+import { client, PAGE } from '../api';
 import type { CircleTopic } from '../api/records';
 import { FaceText } from '../faces/FaceText';
 import { chooseAccount } from '../parts/AccountChoice';
@@ -12,10 +12,10 @@ import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
-import { thumbnail } from '../pictures';
-import { choosePublisher } from '../publish/openPublisher';
+import { getThumbnailImage } from '../pictures';
+import { publishChoice } from '../publish/openPublisher';
 import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
-import { byDay, type Day } from '../rules/days';
+import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
 import { LinkIcon, textOf } from '../topic/Body';
 import { keep, topicOf, useListChanges, useTopic } from '../topic/store';
@@ -30,7 +30,7 @@ function Preview({ content }: CircleTopic) {
     return (
         <span class={`preview of-${Math.min(imgs.length, 4)}`}>
             {imgs.slice(0, 4).map(({ mediaId }) => (
-                <img key={mediaId} src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+                <img key={mediaId} src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
             ))}
         </span>
     );
@@ -63,7 +63,7 @@ function AlbumTopic({ id }: { id: string }) {
 }
 
 /** The posts of a day beside its date. Where the user may add one, today begins with a camera. */
-const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: Day; canAdd: boolean }) => (
+const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: AlbumDayGroup; canAdd: boolean }) => (
     <section class='day-group'>
         <h2>
             {isToday ? (
@@ -81,7 +81,7 @@ const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: Da
                         type='button'
                         class='add-topic'
                         aria-label={t('home.actionSheet.camera')}
-                        onClick={() => choosePublisher({ withText: false })}
+                        onClick={() => publishChoice({ withText: false })}
                     >
                         <Icon name='camera' size={30} />
                     </button>
@@ -98,10 +98,14 @@ const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: Da
 function AlbumOf({ id }: { id: string }) {
     const { all, me } = useAccounts();
     const isMine = all.some(({ _id }) => _id === id);
-    const other = useLoaded(async () => (isMine ? me : api.account(id)));
+    const other = useLoaded(async () => (isMine ? me : client.getUserInfoByAid(id)));
     const account = isMine ? me : other.value;
     const list = usePaged<string>(
-        (_, last = '') => (isMine && entry.kind !== 'person' ? api.myTopics(last) : api.topicsOf(id, last)).then(keep),
+        (_, last = '') =>
+            (isMine && entry.kind !== 'person'
+                ? client.getTopicsByAccountName(last)
+                : client.getTopicsByAccountId(id, last)
+            ).then(keep),
         PAGE
     );
 
@@ -125,7 +129,7 @@ function AlbumOf({ id }: { id: string }) {
                 <Cover
                     account={account}
                     onCover={isMine ? changeCover : undefined}
-                    onAvatar={isMine && session.mayHide ? chooseAccount : undefined}
+                    onAvatar={isMine && session.hasMajiaFeatures ? chooseAccount : undefined}
                 />
             ) : (
                 other.error !== undefined && (
@@ -156,7 +160,7 @@ export function Album({ params }: ScreenProps) {
 /** The page of a colleague whom the host names by its own id. */
 export function PersonPage() {
     const { userId, orgId } = entry as Extract<typeof entry, { kind: 'person' }>;
-    const account = useLoaded(() => api.accountOf(userId, accessToken(), orgId));
+    const account = useLoaded(() => client.getUserInfoByUserId(userId, accessToken(), orgId));
 
     return account.value ? (
         <AlbumOf id={account.value._id} />

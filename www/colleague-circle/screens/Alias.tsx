@@ -5,7 +5,7 @@ import { isRefusal } from '../../foundation/http';
 import { goBack, ICON, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
 import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
-import { api } from '../api';
+import { client } from '../api';
 import { type CircleAccount, CircleStatus } from '../api/records';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
@@ -97,8 +97,8 @@ export function Alias() {
         }
     }
 
-    async function create(profile: Parameters<typeof api.createAlias>[0]) {
-        const created = { ...(await api.createAlias(profile)), avatarLocal: profile.avatar };
+    async function create(profile: Parameters<typeof client.addMajia>[0]) {
+        const created = { ...(await client.addMajia(profile)), avatarLocal: profile.avatar };
 
         add(created);
         const labels = { ok: t('setting.message.yes'), cancel: t('setting.message.cancel') };
@@ -132,7 +132,7 @@ export function Alias() {
             const created = alias ? undefined : await create(profile);
 
             if (alias) {
-                await api.editAlias(alias._id, profile);
+                await client.setMajia(alias._id, profile);
                 edit(alias._id, {
                     introduction,
                     avatarLocal: profile.avatar,

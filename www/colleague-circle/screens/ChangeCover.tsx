@@ -2,7 +2,7 @@ import { callHost } from '../../foundation/bridge/call';
 import { go, useClose, useTitleBar } from '../../foundation/nav';
 import { confirm, Empty, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
 import { edit, me } from '../accounts';
-import { api } from '../api';
+import { client } from '../api';
 import type { RecommendedPicture } from '../api/records';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
@@ -31,7 +31,7 @@ export function ChangeCover() {
 
                 return;
             }
-            const { homePageBackground } = await api.setCover(account, mediaId);
+            const { homePageBackground } = await client.setHeaderBg(account, mediaId);
 
             edit(account._id, { homePageBackground });
             dropCopies();
@@ -61,7 +61,7 @@ export function ChangeCover() {
 /** Covers that the server offers. */
 export function RecommendedCovers() {
     const close = useClose();
-    const loaded = useLoaded(() => api.recommendedCovers(accessToken()));
+    const loaded = useLoaded(() => client.getRecommendPic(accessToken()));
     const { value } = loaded;
 
     async function choose({ mediaId, url }: RecommendedPicture) {
@@ -76,7 +76,7 @@ export function RecommendedCovers() {
             return;
         }
         try {
-            await api.setCover(account, mediaId);
+            await client.setHeaderBg(account, mediaId);
             edit(account._id, { homePageBackground: url });
             toast(t('images.message.modifySuccess'), 'success');
             close();

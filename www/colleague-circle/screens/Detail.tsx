@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
 import { Button, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
-import { api } from '../api';
+import { client } from '../api';
 import type { CircleTopic, TopicReply } from '../api/records';
 import { FaceText } from '../faces/FaceText';
 import { CommentBar } from '../parts/CommentBar';
@@ -12,7 +12,7 @@ import { Name, Portrait } from '../parts/People';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { lastTopic } from '../routes';
-import { dateText } from '../rules/time';
+import { timeDetail } from '../rules/time';
 import { Actions } from '../topic/Actions';
 import { Body } from '../topic/Body';
 import { removeTopic } from '../topic/changes';
@@ -35,7 +35,7 @@ function Reply({ reply, onTap }: { reply: TopicReply; onTap(element: Element): v
             <div>
                 <p class='reply-head'>
                     <Name person={replier} />
-                    <time>{dateText(date)}</time>
+                    <time>{timeDetail(date)}</time>
                 </p>
                 {beReplier && (
                     <>
@@ -66,7 +66,7 @@ function Post({ topic, write }: PostProps) {
                 </h2>
                 <Body topic={topic} whole />
                 <div class='topic-foot'>
-                    <time>{dateText(date)}</time>
+                    <time>{timeDetail(date)}</time>
                     {owner.username === myName() && (
                         <Button class='text-button' onClick={() => removeTopic(_id)}>
                             {t('home.button.delete')}
@@ -121,7 +121,7 @@ function Loaded({ id }: { id: string }) {
 export function Detail({ params }: ScreenProps) {
     const [id] = useState(() => params.id || lastTopic());
     const close = useClose();
-    const loaded = useLoaded(() => api.topic(id).then(topic => keep([topic])));
+    const loaded = useLoaded(() => client.getTopicById(id).then(topic => keep([topic])));
 
     useTitleBar({ title: t('detail.title') });
     useListChanges(news => {

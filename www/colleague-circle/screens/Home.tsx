@@ -4,14 +4,14 @@ import { ICON, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
 import { Avatar, Empty, PullArea, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
-import { api, PAGE } from '../api';
+import { client, PAGE } from '../api';
 import type { UnreadSummary } from '../api/records';
 import { CommentBar } from '../parts/CommentBar';
 import { Cover } from '../parts/Cover';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
-import { choosePublisher } from '../publish/openPublisher';
+import { publishChoice } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { signIn } from '../session';
 import { keep, useListChanges } from '../topic/store';
@@ -21,7 +21,7 @@ import { useWriting } from '../topic/useWriting';
 /** Asked for again whenever the user comes back to the feed. */
 function useUnread() {
     const [summary, setSummary] = useState<UnreadSummary>();
-    const load = () => api.unreadSummary().then(setSummary, () => undefined);
+    const load = () => client.getNewMsgCount().then(setSummary, () => undefined);
 
     useShown(load);
 
@@ -48,7 +48,7 @@ function UnreadBadge({ summary, forget }: ReturnType<typeof useUnread>) {
 /** More than that no screen shows at once. */
 const FIRST = 3;
 
-let ahead: ReturnType<typeof api.feed> | undefined;
+let ahead: ReturnType<typeof client.getTopics> | undefined;
 
 /** So long the screen waits for its first posts, rather than come without them and then change. */
 const MOMENT_MS = 150;
@@ -56,7 +56,7 @@ const MOMENT_MS = 150;
 /** Signs in, and has the first posts on their way while the screen is drawn. */
 export async function prepareHome() {
     await signIn();
-    ahead = api.feed('');
+    ahead = client.getTopics('');
     await Promise.race([
         // The screen tells it, when it is there.
         ahead.catch(() => undefined),
@@ -65,7 +65,7 @@ export async function prepareHome() {
 }
 
 function takeAhead(last: string) {
-    const page = ahead ?? api.feed(last);
+    const page = ahead ?? client.getTopics(last);
 
     ahead = undefined;
 
@@ -83,7 +83,7 @@ export function Home() {
     useTitleBar({
         title: t('home.title'),
         left: { icon: ICON.back, hook: 'indexGetOut', onTap: pressBack },
-        right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => choosePublisher() }]
+        right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
     useListChanges(news => {
         if ('published' in news) {

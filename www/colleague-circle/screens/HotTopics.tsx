@@ -1,12 +1,12 @@
 import { useTitleBar } from '../../foundation/nav';
 import { Empty, useLoaded } from '../../foundation/ui';
-import { api } from '../api';
+import { client } from '../api';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { agoText } from '../rules/time';
+import { timeFilter } from '../rules/time';
 import { Body } from '../topic/Body';
 import { keep, useListChanges, useTopic } from '../topic/store';
 
@@ -23,7 +23,7 @@ function HotTopic({ id }: { id: string }) {
                     <h2>
                         <Name person={owner} />
                     </h2>
-                    <time>{agoText(date)}</time>
+                    <time>{timeFilter(date)}</time>
                 </div>
                 <Body topic={topic} mentions={false} />
                 <div class='counts'>
@@ -37,7 +37,7 @@ function HotTopic({ id }: { id: string }) {
 
 /** The posts that the server finds most talked about. */
 export function HotTopics() {
-    const loaded = useLoaded(() => api.hotTopics().then(keep));
+    const loaded = useLoaded(() => client.getHotTopics().then(keep));
     const { value, change } = loaded;
 
     useTitleBar({ title: t('hot.title') });

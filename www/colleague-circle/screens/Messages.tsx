@@ -3,15 +3,15 @@ import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Avatar, confirm, Empty, toast, usePaged } from '../../foundation/ui';
-import { api, PAGE } from '../api';
+import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { FaceText } from '../faces/FaceText';
-import { withoutTags } from '../faces/text';
+import { transformTag } from '../faces/text';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { agoText } from '../rules/time';
+import { timeFilter } from '../rules/time';
 import { LinkIcon } from '../topic/Body';
 
 /** What the post is about that somebody did something to. */
@@ -19,7 +19,7 @@ function Digest({ topicContent: { text, img, icon } }: CircleMessage) {
     if (text) {
         return (
             <span class='digest'>
-                <FaceText text={withoutTags(text)} />
+                <FaceText text={transformTag(text)} />
             </span>
         );
     }
@@ -53,7 +53,7 @@ const Message = ({ message }: { message: CircleMessage }) => {
                     <span class='two-lines'>
                         <Deed {...message} />
                     </span>
-                    <time>{agoText(date)}</time>
+                    <time>{timeFilter(date)}</time>
                 </span>
                 <Digest {...message} />
             </button>
@@ -98,7 +98,7 @@ export function Messages({ params }: ScreenProps) {
 
         if (await confirm(t('message.message.title'), { ok, cancel, danger: true })) {
             try {
-                await api.clearMessages();
+                await client.deleteMsg();
                 setCleared(true);
             } catch {
                 toast(t('message.message.clearFailed'), 'error');
@@ -119,7 +119,7 @@ export function Messages({ params }: ScreenProps) {
         <div class='messages'>
             {!params.read && (
                 <Pages
-                    ask={api.unread}
+                    ask={client.msgUnreaded}
                     end={last =>
                         older === undefined && (
                             <button type='button' class='more' onClick={() => showOlder(last?._id ?? '')}>
@@ -131,7 +131,7 @@ export function Messages({ params }: ScreenProps) {
             )}
             {older !== undefined && (
                 <Pages
-                    ask={api.read}
+                    ask={client.getAllmsg}
                     after={older}
                     end={last =>
                         last || older ? (

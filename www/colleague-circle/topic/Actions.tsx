@@ -5,7 +5,7 @@ import { useBackKey } from '../../foundation/nav';
 import type { CircleTopic } from '../api/records';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
-import { isLiked, toggleLike } from './changes';
+import { isLiked, setLike } from './changes';
 
 /** The time that the heart needs, and a moment to see it. */
 const LIKED_MS = 800;
@@ -46,7 +46,7 @@ export function Actions({ topic, onComment }: ActionsProps) {
     const closing = useRef(0);
 
     function like() {
-        toggleLike(topic._id);
+        setLike(topic._id);
         closing.current = window.setTimeout(() => setOpen(false), LIKED_MS);
     }
 

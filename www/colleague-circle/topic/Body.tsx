@@ -8,7 +8,7 @@ import { FaceText } from '../faces/FaceText';
 import { Icon } from '../parts/Icon';
 import { Name } from '../parts/People';
 import { t } from '../phrases';
-import { showPictures, thumbnail } from '../pictures';
+import { getThumbnailImage, showPictures } from '../pictures';
 import { openLink } from '../routes';
 import { shapeOf } from '../rules/shape';
 
@@ -64,7 +64,7 @@ function Single({ picture, onClick }: { picture: TopicPicture; onClick(): void }
             onClick={onClick}
         >
             {!isCropped && <span style={{ paddingBottom: `${100 / ratio}%` }} />}
-            <img src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+            <img src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
         </button>
     );
 }
@@ -88,7 +88,7 @@ function Pictures({ imgs }: { imgs: TopicPicture[] }) {
                     aria-label={`${at + 1}/${imgs.length}`}
                     onClick={() => show(at)}
                 >
-                    <img src={thumbnail(mediaId)} alt='' loading='lazy' decoding='async' />
+                    <img src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
                 </button>
             ))}
         </div>

@@ -8,7 +8,7 @@ import { FaceText } from '../faces/FaceText';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { t } from '../phrases';
-import { agoText } from '../rules/time';
+import { timeFilter } from '../rules/time';
 import { Actions } from './Actions';
 import { Body } from './Body';
 import { removeTopic } from './changes';
@@ -88,7 +88,7 @@ function Card({ id, write }: CardProps) {
                 </h2>
                 <Body topic={topic} />
                 <div class='topic-foot'>
-                    <time>{agoText(date)}</time>
+                    <time>{timeFilter(date)}</time>
                     {owner.username === myName() && (
                         <Button class='text-button' onClick={() => removeTopic(id)}>
                             {t('home.button.delete')}

@@ -1,7 +1,7 @@
 import { isRefusal } from '../../foundation/http';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
-import { api } from '../api';
+import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { t } from '../phrases';
 import { change, tellLists, topicOf } from './store';
@@ -17,7 +17,7 @@ function dropGone(id: string) {
 const waiting = new Set<string>();
 
 /** Shows at once, and is taken back when the server doesn't agree. */
-export async function toggleLike(id: string) {
+export async function setLike(id: string) {
     const before = topicOf(id);
 
     if (!before || waiting.has(id)) {
@@ -35,7 +35,7 @@ export async function toggleLike(id: string) {
     waiting.add(id);
     withLike(!liked);
     try {
-        await api.favor(id);
+        await client.favorTopic(id);
     } catch (error) {
         if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
             dropGone(id);
@@ -58,7 +58,9 @@ export async function sendComment(id: string, content: string, answered?: TopicR
     const { _id, nickname, avatar } = me();
 
     try {
-        const reply = await (answered ? api.reply(id, answered._id, content) : api.comment(id, content));
+        const reply = await (answered
+            ? client.replyTopicToSomeone(id, answered._id, content)
+            : client.replyTopic(id, content));
 
         change(id, topic => ({
             ...topic,
@@ -94,7 +96,7 @@ const dropReply = (id: string, reply: string) =>
 
 export async function removeReply(id: string, reply: string) {
     try {
-        await api.removeReply(id, reply);
+        await client.delReply(id, reply);
     } catch (error) {
         if (!isRefusal(error, CircleStatus.REPLY_NOT_EXIST)) {
             toast(t('home.message.deleteFailed'), 'error');
@@ -117,7 +119,7 @@ export async function removeTopic(id: string) {
         return;
     }
     try {
-        await api.removeTopic(id);
+        await client.removeTopic(id);
     } catch (error) {
         if (!isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
             toast(t('home.message.deleteFailed'), 'error');
