@@ -30,6 +30,7 @@ const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaA
 function useAlias() {
     useAccounts();
     const [hidden, hide] = useState(() => me().isMajia);
+
     return {
         hidden,
         async toggle(wanted: boolean) {
@@ -96,23 +97,21 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
         const notice = toast(t('publish.message.sending'), 'plain', SENDING_MS);
 
         isSending.current = true;
-        try {
-            const topic = await client.publishTopic({
-                useMajia: hidden,
-                content: contentOf(),
-                remindWho: mentions.toTopic()
-            });
+        const topic = await client
+            .publishTopic({ useMajia: hidden, content: contentOf(), remindWho: mentions.toTopic() })
+            .catch(() => undefined);
 
-            tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
-            dropCopies();
-            isSent.current = true;
-            notice.close();
-            shared ? await goOn() : close();
-        } catch {
+        isSending.current = false;
+        if (!topic) {
             toast(t('publish.message.sendFailed'), 'error', 3000);
-        } finally {
-            isSending.current = false;
+
+            return;
         }
+        isSent.current = true;
+        notice.close();
+        tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
+        dropCopies();
+        shared ? await goOn() : close();
     }
 
     /** A shared page was posted: back to where it came from, or on to the feed. */

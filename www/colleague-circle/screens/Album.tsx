@@ -18,7 +18,7 @@ import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
 import { LinkIcon, textOf } from '../topic/Body';
-import { keep, topicOf, useListChanges, useTopic } from '../topic/store';
+import { keep, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
 
 /** Up to four pictures of a post, in one square. */
 function Preview({ content }: CircleTopic) {
@@ -116,10 +116,8 @@ function AlbumOf({ id }: { id: string }) {
             : undefined
     });
     useListChanges(news => {
-        if ('removed' in news) {
-            list.change(ids => ids.filter(each => each !== news.removed));
-        } else if (isMine) {
-            list.change(ids => [...keep([news.published]), ...ids]);
+        if ('removed' in news || isMine) {
+            list.change(ids => withNews(ids, news));
         }
     });
 

@@ -14,7 +14,7 @@ import { t } from '../phrases';
 import { publishChoice } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { signIn } from '../session';
-import { keep, useListChanges } from '../topic/store';
+import { keep, useListChanges, withNews } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
 import { useWriting } from '../topic/useWriting';
 
@@ -45,9 +45,6 @@ function UnreadBadge({ summary, forget }: ReturnType<typeof useUnread>) {
     ) : null;
 }
 
-/** More than that no screen shows at once. */
-const FIRST = 3;
-
 let ahead: ReturnType<typeof client.getTopics> | undefined;
 
 /** So long the screen waits for its first posts, rather than come without them and then change. */
@@ -72,13 +69,30 @@ function takeAhead(last: string) {
     return page;
 }
 
+/** More than that no screen shows at once. */
+const FIRST = 3;
+
+/** The first posts fill the screen, and the others follow once those can be seen. */
+function useFirst(items: string[]) {
+    const [isFilled, setFilled] = useState(false);
+
+    useEffect(() => setFilled(items.length > 0), [items.length]);
+
+    return isFilled ? items : items.slice(0, FIRST);
+}
+
 export function Home() {
-    const { me } = useAccounts();
-    const feed = usePaged<string>((_, last = '') => takeAhead(last).then(keep), PAGE);
+    const { all, me } = useAccounts();
+    // What comes may depend on who asks, and shows the user's own pictures.
+    const feed = usePaged<string>((_, last = '') => takeAhead(last).then(keep), PAGE, [
+        me._id,
+        ...all.map(({ avatar }) => avatar)
+    ]);
     const unread = useUnread();
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
     const { items, change, reload } = feed;
+    const shown = useFirst(items);
 
     useTitleBar({
         title: t('home.title'),
@@ -86,25 +100,9 @@ export function Home() {
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
     useListChanges(news => {
+        change(ids => withNews(ids, news));
         if ('published' in news) {
-            change(ids => [...keep([news.published]), ...ids]);
             scroller.current!.scrollTop = 0;
-        } else {
-            change(ids => ids.filter(id => id !== news.removed));
-        }
-    });
-    // The first posts fill the screen, and the others follow once they can be seen.
-    const [isFilled, setFilled] = useState(false);
-    const shown = isFilled ? items : items.slice(0, FIRST);
-
-    useEffect(() => setFilled(items.length > 0));
-
-    const account = useRef(me._id);
-
-    useEffect(() => {
-        if (account.current !== me._id) {
-            account.current = me._id;
-            reload();
         }
     });
 

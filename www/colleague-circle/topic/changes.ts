@@ -36,6 +36,8 @@ export async function setLike(id: string) {
     withLike(!liked);
     try {
         await client.favorTopic(id);
+        // The post may have been loaded meanwhile as it was before.
+        withLike(!liked);
     } catch (error) {
         if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
             dropGone(id);

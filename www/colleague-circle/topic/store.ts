@@ -45,5 +45,24 @@ export function useTopic(id: string) {
     return topics.get(id);
 }
 
+type News = { published: CircleTopic } | { removed: string };
+
+const [tell, useListChanges] = announcer<News>();
+
+export { useListChanges };
+
 /** Lists hear of posts that came or went. */
-export const [tellLists, useListChanges] = announcer<{ published: CircleTopic } | { removed: string }>();
+export function tellLists(news: News) {
+    if ('published' in news) {
+        keep([news.published]);
+    }
+    tell(news);
+}
+
+/** A list's ids after the news, newest first. */
+export function withNews(ids: string[], news: News) {
+    const changed = 'published' in news ? news.published._id : news.removed;
+    const others = ids.filter(id => id !== changed);
+
+    return 'published' in news ? [changed, ...others] : others;
+}
