@@ -63,7 +63,9 @@ export const apps: PhoneApp[] = [
         'complain/index.html#/complain?type=message&delivery_ids=message-1_message-2&session_id=session-1'
     ),
     app('Preview', '文档预览', 'file', '#4a6fa5', 'archive/index.html'),
-    app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=1&phone=13800000011'),
+    app('Phone contacts', '通讯录', 'person', '#287d3c', 'friend/index.html#/contact-list'),
+    app('Registration', '注册', 'door', '#8a6d3b', 'register/index.html#/register?type=0&phone=13911110000'),
+    app('Welcome', '欢迎使用', 'check', '#5a67b8', 'register/index.html#/welcome'),
     app('Invitation', '邀请', 'share', '#b83280', 'share/index.html#/ORG?id=welcome&from=client-anna'),
     test('Bridge', '桥接测试', 'index.html'),
     test('Shake', '摇一摇', 'shake.html'),
