@@ -1,5 +1,6 @@
 /**
- * Makes the meeting client's sounds: short tones like those of a small marimba. Needs ffmpeg.
+ * Makes the meeting client's sounds: short tones like those of a small marimba, and a few words. Needs
+ * ffmpeg and espeak-ng.
  *
  *     node tools/sounds.js
  */
@@ -138,12 +139,28 @@ function play(notes) {
 
 const folder = join(root, 'features/base/sounds/files');
 
-mkdirSync(folder, { recursive: true });
-for (const [name, notes] of Object.entries(sounds)) {
-    const format = ['-f', 's16le', '-ar', `${RATE}`, '-ac', '1', '-i', '-'];
+/** What a recording begins and ends with is said in French, where people hear it so. */
+const spoken = {
+    liveStreamingOffFrench: 'Diffusion en direct arrêtée',
+    liveStreamingOnFrench: 'Diffusion en direct démarrée',
+    recordingOffFrench: 'Enregistrement arrêté',
+    recordingOnFrench: 'Enregistrement démarré'
+};
+
+function write(name, format, input) {
     const quality = ['-b:a', '40k', '-map_metadata', '-1', '-fflags', '+bitexact', '-flags:a', '+bitexact'];
 
-    execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...format, ...quality, join(folder, `${name}.mp3`)], {
-        input: play(notes)
-    });
+    execFileSync(
+        'ffmpeg',
+        ['-y', '-loglevel', 'error', ...format, '-i', '-', '-ar', `${RATE}`, ...quality, join(folder, `${name}.mp3`)],
+        { input }
+    );
+}
+
+mkdirSync(folder, { recursive: true });
+for (const [name, notes] of Object.entries(sounds)) {
+    write(name, ['-f', 's16le', '-ar', `${RATE}`, '-ac', '1'], play(notes));
+}
+for (const [name, text] of Object.entries(spoken)) {
+    write(name, ['-f', 'wav'], execFileSync('espeak-ng', ['-v', 'fr', '-s', '150', '--stdout', text]));
 }

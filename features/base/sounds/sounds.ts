@@ -19,10 +19,14 @@ import like1 from './files/like1.mp3';
 import like4 from './files/like4.mp3';
 import like10 from './files/like10.mp3';
 import liveStreamingOff from './files/liveStreamingOff.mp3';
+import liveStreamingOffFrench from './files/liveStreamingOffFrench.mp3';
 import liveStreamingOn from './files/liveStreamingOn.mp3';
+import liveStreamingOnFrench from './files/liveStreamingOnFrench.mp3';
 import raiseHand from './files/raiseHand.mp3';
 import recordingOff from './files/recordingOff.mp3';
+import recordingOffFrench from './files/recordingOffFrench.mp3';
 import recordingOn from './files/recordingOn.mp3';
+import recordingOnFrench from './files/recordingOnFrench.mp3';
 import silence1 from './files/silence1.mp3';
 import silence4 from './files/silence4.mp3';
 import silence10 from './files/silence10.mp3';
@@ -34,6 +38,8 @@ import type { SoundFile } from './types';
 interface Sound {
     /** Made by tools/sounds.js. */
     file: SoundFile;
+    /** In its place for who reads French. */
+    french?: SoundFile;
     /** Plays again and again until it is stopped. */
     loop?: boolean;
     /** The user's switch that silences it. A deployment silences a sound by its name here. */
@@ -46,8 +52,8 @@ const table = {
     E2EE_ON_SOUND: { file: e2eeOn },
     INCOMING_MSG_SOUND: { file: incomingMessage, setting: 'soundsIncomingMessage' },
     KNOCKING_PARTICIPANT_SOUND: { file: knock, setting: 'soundsParticipantKnocking' },
-    LIVE_STREAMING_OFF_SOUND: { file: liveStreamingOff },
-    LIVE_STREAMING_ON_SOUND: { file: liveStreamingOn },
+    LIVE_STREAMING_OFF_SOUND: { file: liveStreamingOff, french: liveStreamingOffFrench },
+    LIVE_STREAMING_ON_SOUND: { file: liveStreamingOn, french: liveStreamingOnFrench },
     PARTICIPANT_JOINED_SOUND: { file: joined, setting: 'soundsParticipantJoined' },
     PARTICIPANT_LEFT_SOUND: { file: left, setting: 'soundsParticipantLeft' },
     POLL_SOUND: { file: incomingMessage },
@@ -70,8 +76,8 @@ const table = {
     REACTION_SOUND_SURPRISE_1: { file: surprised1, setting: 'soundsReactions' },
     REACTION_SOUND_SURPRISE_4: { file: surprised4, setting: 'soundsReactions' },
     REACTION_SOUND_SURPRISE_10: { file: surprised10, setting: 'soundsReactions' },
-    RECORDING_OFF_SOUND: { file: recordingOff },
-    RECORDING_ON_SOUND: { file: recordingOn }
+    RECORDING_OFF_SOUND: { file: recordingOff, french: recordingOffFrench },
+    RECORDING_ON_SOUND: { file: recordingOn, french: recordingOnFrench }
 } satisfies Record<string, Sound>;
 
 export type SoundId = keyof typeof table;
