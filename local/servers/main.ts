@@ -11,6 +11,7 @@ import fastify from 'fastify';
 import { bodyOf } from './answer';
 import { register as registerCircle } from './circle';
 import type { Context } from './context';
+import { register as registerDocuments } from './documents';
 import { registerEvents } from './events';
 import { register as registerFeedback } from './feedback';
 import { serveFiles } from './files';
@@ -68,6 +69,7 @@ export function buildServers({ dist }: { dist: string }) {
     registerReports(app, context);
     registerFeedback(app, context);
     registerPortal(app);
+    registerDocuments(app);
     serveFiles(app, dist);
 
     return { app, context, switches, reload: (parts: string[]) => tellChanges(parts.join(' ')) };

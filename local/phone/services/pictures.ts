@@ -1,5 +1,5 @@
 import type { PickedFile, PickedImage } from '../../../www/foundation/bridge/services';
-import { HOME, pictureOf, SERVER } from '../addresses';
+import { pictureOf, SERVER } from '../addresses';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
 import { type Picture, takePhoto } from '../samples';
@@ -142,7 +142,7 @@ export const Quorvane_Files: PhoneServices['Quorvane_Files'] = {
         file_name: 'Plan 2026.txt',
         file_id: 'plan-2026',
         file_type: 'txt',
-        file_download_url: `${HOME}phone/static/plan.txt`
+        file_download_url: `${SERVER}/documents/plan-2026`
     }),
     async chooseFiles(_, { multiple, file_keys, file_limit }) {
         const files = await pickFiles({ multiple, selected: file_keys, limit: file_limit?.max_select_count });

@@ -1,4 +1,4 @@
-import { DOMAIN } from '../people';
+import { DOMAIN, people } from '../people';
 import { type AppBundle, type CatalogApp, Catalogue, type Category, type Solution } from './catalogue';
 import type { Organization } from './organization';
 
@@ -168,12 +168,14 @@ export function seedCatalogue(organization: Organization) {
     const solutions = SOLUTIONS.map((text, index) => solution(text, industries[index % industries.length].id, index));
     const catalogue = new Catalogue(organization, own, industries, apps, solutions);
 
-    // Some are everybody's favourites, and some are for a few.
-    for (const [index, { user_id }] of [...organization.employees.values()].entries()) {
+    const crowd = [...organization.employees.keys()].filter(id => !people.some(({ user_id }) => user_id === id));
+
+    // Some are everybody's favourites, and some are for a few. Whoever holds a phone here has them all before him.
+    for (const [index, userId] of crowd.entries()) {
         const installed = apps.filter((_, number) => (index * 7 + number) % (3 + ((number * 11) % 29)) === 1);
 
         catalogue.install(
-            user_id,
+            userId,
             installed.map(({ bundles }) => bundles[0].bundle_id)
         );
     }

@@ -1,0 +1,92 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+async function openPhone(user: string) {
+    const phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+
+    phone.setDefaultTimeout(8000);
+    await phone.goto(`${surroundings.url}?user=${user}`);
+
+    return { phone, view: phone.frameLocator('section:not([hidden]) > iframe') };
+}
+
+const row = (view: FrameLocator, name: string) =>
+    view.locator('.current .app-item').filter({ has: view.getByText(name, { exact: true }) });
+const tap = (view: FrameLocator, name: string) =>
+    view.locator('.current, .modal').getByRole('button', { name, exact: true }).click();
+const back = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+
+async function search(phone: Page, text: string) {
+    await phone.getByRole('button', { name: /searchEvent/ }).click();
+    await phone.getByPlaceholder('Enter Keywords').fill(text);
+}
+
+test('an employee finds apps and installs them', async () => {
+    const { phone, view } = await openPhone('ben');
+
+    await phone.getByRole('button', { name: 'App store' }).click();
+    // Three in a row, and on to another tab: each is installed once the host is free for it.
+    for (const name of ['Notices', 'Notes', 'Approvals']) {
+        await row(view, name).getByRole('button', { name: 'Add' }).click();
+    }
+    await view.getByRole('tab', { name: 'Life' }).click();
+    await row(view, 'Canteen').waitFor();
+    await view.getByRole('tab', { name: 'Office' }).click();
+    await expect.poll(() => row(view, 'Approvals').getByText('Added').count(), { timeout: 8000 }).toBe(1);
+
+    await search(phone, 'group-buying');
+    await row(view, 'Group buying').getByRole('button', { name: 'Group buying' }).click();
+    await view.locator('.current .screenshots').waitFor();
+    await tap(view, 'Add');
+    await view.locator('.current').getByText('Added').waitFor();
+    await back(phone);
+    await view.getByRole('tab', { name: 'Life' }).click();
+    await row(view, 'Group buying').getByText('Added').waitFor();
+
+    // A page that fails is asked for again, and the list goes on.
+    surroundings.switches.set('GET /api/users/:user/apps', { how: 'refuse', times: 1 });
+    await view.getByRole('tab', { name: 'All' }).click();
+    await tap(view, 'Ok');
+    await tap(view, 'Try again');
+    await row(view, 'Notices').waitFor();
+});
+
+test('a solution that is acquired for one department shows there and nowhere else', async () => {
+    const { phone, view } = await openPhone('anna');
+
+    await phone.getByRole('button', { name: 'Solutions' }).click();
+    await row(view, '在线教育').getByRole('button', { name: 'Purchase' }).click();
+    // Nothing happens before the terms are accepted.
+    await tap(view, 'Purchase');
+    await view.getByRole('radio').click();
+    await tap(view, 'Purchase');
+    await tap(view, '去设置应用权限');
+    await tap(view, 'Submit');
+    await view.getByText('Nobody would see').waitFor();
+    await tap(view, 'Cancel');
+    await view.getByRole('button', { name: /select the visible range/ }).click();
+    await phone.getByText('设计部').click();
+    await phone.getByRole('button', { name: 'Done' }).click();
+    await tap(view, 'Submit');
+    await row(view, '在线教育').getByText('Added').waitFor();
+
+    for (const [user, count] of [
+        ['ben', 0],
+        ['dora', 1]
+    ] as const) {
+        const other = await openPhone(user);
+
+        await other.phone.getByRole('button', { name: 'App store' }).click();
+        await row(other.view, 'Notices').waitFor();
+        expect(await row(other.view, '在线教育').count()).toBe(count);
+    }
+});
