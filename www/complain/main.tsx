@@ -16,10 +16,11 @@ import { whenStarted } from './start';
 
 import './styles.css';
 
+// On its way before anything is drawn. Each screen tells when it fails.
+whenStarted().catch(() => undefined);
 setLanguage('zh-CN');
 keepLocale();
 listenToBackKey('event');
-whenStarted().catch(() => undefined);
 startStack({
     container: document.getElementById('app')!,
     routes: {

@@ -2,6 +2,7 @@ import { type bodyOf, Refusal, text } from '../answer';
 import type { Context } from '../context';
 import type { Person } from '../people';
 import { Status } from '../platform/status';
+import { LIMITS } from './limits';
 import { feedbackTypes } from './seed';
 
 interface Reply {
@@ -70,10 +71,10 @@ export class Feedbacks {
         const urls = text(body.urls);
         const pictures = urls ? urls.split(',') : [];
 
-        if (!content || content.length > 200) {
-            throw new Refusal(Status.BAD_REQUEST, '内容应为 1 到 200 字');
+        if (!content || content.length > LIMITS.text) {
+            throw new Refusal(Status.BAD_REQUEST, `内容应为 1 到 ${LIMITS.text} 字`);
         }
-        if (pictures.length > 9 || pictures.some(each => !this.context.media.find(each))) {
+        if (pictures.length > LIMITS.pictures || pictures.some(each => !this.context.media.find(each))) {
             throw new Refusal(Status.BAD_REQUEST, '图片不存在');
         }
 

@@ -1,5 +1,6 @@
 import { type bodyOf, Refusal, text, texts } from '../answer';
 import type { Context } from '../context';
+import { LIMITS } from '../feedback/limits';
 import type { Person } from '../people';
 import { Status } from '../platform/status';
 import { messages } from './messages';
@@ -70,10 +71,10 @@ export class Reports {
         if (source === 'message' ? !report.messages.length : !text(report.metadata.report_user_id)) {
             throw new Refusal(Status.BAD_REQUEST, '请选择投诉对象');
         }
-        if (!remarks || remarks.length > 200) {
-            throw new Refusal(Status.BAD_REQUEST, '投诉内容应为 1 到 200 字');
+        if (!remarks || remarks.length > LIMITS.text) {
+            throw new Refusal(Status.BAD_REQUEST, `投诉内容应为 1 到 ${LIMITS.text} 字`);
         }
-        if (pictures.length > 9 || pictures.some(id => !this.context.media.find(id))) {
+        if (pictures.length > LIMITS.pictures || pictures.some(id => !this.context.media.find(id))) {
             throw new Refusal(Status.BAD_REQUEST, '图片不存在');
         }
         this.all.push(report);

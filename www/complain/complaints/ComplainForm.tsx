@@ -6,13 +6,14 @@ import { Button, PickField } from '../../foundation/ui';
 import { reportApi } from '../api/report';
 import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
+import { LIMITS } from '../limits';
 import { AuthImage } from '../parts/AuthImage';
 import { Info } from '../parts/Info';
 import { LongText } from '../parts/LongText';
 import { Page } from '../parts/Page';
 import { Pictures } from '../parts/Pictures';
 import { pickImages } from '../parts/pickImages';
-import { type AttachedImage, MAX_PICTURES } from '../rules/pictures';
+import type { AttachedImage } from '../rules/pictures';
 import { about, splitIds } from '../rules/reports';
 
 export function ComplainForm({ params }: ScreenProps) {
@@ -85,7 +86,7 @@ export function ComplainForm({ params }: ScreenProps) {
             </div>
             <section class='form card'>
                 <h2>
-                    图片证据（选填） <span>{`${imageList.length}/${MAX_PICTURES}`}</span>
+                    图片证据（选填） <span>{`${imageList.length}/${LIMITS.pictures}`}</span>
                 </h2>
                 <Pictures
                     pictures={imageList}

@@ -2,11 +2,9 @@ import { useRef, useState } from 'preact/hooks';
 
 import { uploadImage } from '../api/feedback';
 import { logs, showToast, whileLoading } from '../host';
+import { LIMITS } from '../limits';
 import { pickImages } from '../parts/pickImages';
 import type { AttachedImage } from '../rules/pictures';
-
-const MEGABYTE = 1024 * 1024;
-const MAX_SIZE = 5 * MEGABYTE;
 
 /** The pictures of a feedback. Each is stored as soon as it is chosen, and stands on the form once it is. */
 export function useUploads() {
@@ -33,9 +31,12 @@ export function useUploads() {
     return {
         imageList,
         async add() {
-            const picked = await pickImages(latest.current, { autoUpload: false, singleSelectSize: MAX_SIZE });
+            const picked = await pickImages(latest.current, {
+                autoUpload: false,
+                singleSelectSize: LIMITS.pictureSize
+            });
             // The host's gallery keeps the limit by itself, its camera doesn't.
-            const fitting = picked.filter(({ imageInfo }) => !(imageInfo?.size >= MAX_SIZE));
+            const fitting = picked.filter(({ imageInfo }) => !(imageInfo?.size >= LIMITS.pictureSize));
 
             if (fitting.length < picked.length) {
                 showToast('上传图片最大不超过5M');

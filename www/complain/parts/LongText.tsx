@@ -1,6 +1,5 @@
 import { Field } from '../../foundation/ui';
-
-const MAX_LENGTH = 200;
+import { LIMITS } from '../limits';
 
 interface LongTextProps {
     value: string;
@@ -11,9 +10,9 @@ interface LongTextProps {
 /** A text of so many characters, which are counted. */
 export const LongText = (props: LongTextProps) => (
     <div class='long-text'>
-        <Field label='' type='multiline' maxLength={MAX_LENGTH} {...props}>
+        <Field label='' type='multiline' maxLength={LIMITS.text} {...props}>
             <span class='text-count'>
-                {props.value.length}/{MAX_LENGTH}
+                {props.value.length}/{LIMITS.text}
             </span>
         </Field>
     </div>

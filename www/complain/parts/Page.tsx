@@ -23,7 +23,6 @@ export function Page({ title, atOnce, children }: PageProps) {
 
     return (
         <>
-            {started && <HostTitle title={title} />}
             {started || atOnce ? (
                 children
             ) : error === undefined ? (
@@ -31,6 +30,8 @@ export function Page({ title, atOnce, children }: PageProps) {
             ) : (
                 <Failed text='服务错误' onRetry={() => location.reload()} />
             )}
+            {/* After the children, whose requests go first. */}
+            {started && <HostTitle title={title} />}
         </>
     );
 }

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
-import { MAX_PICTURES } from '../rules/pictures';
+import { LIMITS } from '../limits';
 
 interface PicturesProps<T> {
     pictures: T[];
@@ -36,7 +36,7 @@ export const Pictures = <T,>({ pictures, keyOf, onPreview, onDelete, onAdd, chil
                 )}
             </li>
         ))}
-        {onAdd && pictures.length < MAX_PICTURES && (
+        {onAdd && pictures.length < LIMITS.pictures && (
             <li>
                 <button type='button' class='picture-tile add' onClick={onAdd}>
                     上传图片

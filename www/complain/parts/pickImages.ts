@@ -1,7 +1,8 @@
 import { $q6e, unwrap } from '../../foundation/sdk';
 import { choose } from '../../foundation/ui';
 import { showToast } from '../host';
-import { type AttachedImage, galleryLimits, MAX_PICTURES, newPictures } from '../rules/pictures';
+import { LIMITS } from '../limits';
+import { type AttachedImage, galleryLimits, newPictures } from '../rules/pictures';
 
 interface PickOptions {
     /** The host stores the pictures. */
@@ -40,7 +41,7 @@ export async function pickImages(attached: AttachedImage[], options: PickOptions
     const { added, left } = newPictures(attached, picked || []);
 
     if (left) {
-        showToast(`最多上传${MAX_PICTURES}张图片`);
+        showToast(`最多上传${LIMITS.pictures}张图片`);
     }
 
     return added;

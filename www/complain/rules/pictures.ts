@@ -1,14 +1,13 @@
 import type { PickedImage } from '../../foundation/bridge/services';
+import { LIMITS } from '../limits';
 
 /** A picture on a form; the host gives those from the gallery the same `key` again. */
 export type AttachedImage = PickedImage & { takePicture?: boolean };
 
-export const MAX_PICTURES = 9;
-
 /** The host's gallery shows its chosen pictures and counts them, so only photos take their places away. */
 export const galleryLimits = (attached: AttachedImage[]) => ({
     imageKeys: attached.filter(({ takePicture }) => !takePicture).map(({ key }) => key),
-    maxSelectCount: MAX_PICTURES - attached.filter(({ takePicture }) => takePicture).length
+    maxSelectCount: LIMITS.pictures - attached.filter(({ takePicture }) => takePicture).length
 });
 
 /**
@@ -26,7 +25,7 @@ export function newPictures(attached: AttachedImage[], picked: (AttachedImage | 
             fresh.push(picture);
         }
     }
-    const added = fresh.slice(0, MAX_PICTURES - attached.length);
+    const added = fresh.slice(0, LIMITS.pictures - attached.length);
 
     return { added, left: fresh.length - added.length };
 }
