@@ -19,7 +19,8 @@ import './styles.css';
 // On its way before anything is drawn. Each screen tells when it fails.
 whenStarted().catch(() => undefined);
 setLanguage('zh-CN');
-keepLocale();
+// A page's first look into its storage holds it up, and nobody waits for this.
+setTimeout(keepLocale, 1000);
 listenToBackKey('event');
 startStack({
     container: document.getElementById('app')!,

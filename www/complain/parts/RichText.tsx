@@ -1,20 +1,28 @@
-import DOMPurify from 'dompurify';
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 
 import { $q6e } from '../../foundation/sdk';
 
 /** What could run, ask for input or restyle the page has no place in a text. */
 const FORBIDDEN = { FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'svg', 'math'] };
 
+async function clean(markup: string) {
+    // It takes a while to set itself up, and the app's start needs none of it.
+    const { default: purifier } = await import('dompurify');
+
+    return purifier.sanitize(markup, { ...FORBIDDEN, RETURN_DOM_FRAGMENT: true }) ?? '';
+}
+
 /** A server's markup without anything that could act in this page. Its links open in web views of their own. */
 export function RichText({ markup }: { markup: string }) {
     const box = useRef<HTMLDivElement>(null);
 
-    useLayoutEffect(() => {
-        const text = DOMPurify.sanitize(markup, { ...FORBIDDEN, RETURN_DOM_FRAGMENT: true });
-
-        box.current!.textContent = '';
-        box.current!.append(text ?? '');
+    useEffect(() => {
+        clean(markup).then(text => {
+            if (box.current) {
+                box.current.textContent = '';
+                box.current.append(text);
+            }
+        });
     }, [markup]);
 
     function openLink(event: MouseEvent) {
