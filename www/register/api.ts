@@ -20,7 +20,7 @@ const SURVIVAL_SECONDS = 300;
 /** Nobody is signed in yet. */
 const post = <T>(path: string, body: unknown) => request<T>(path, { method: 'POST', body }).then(resultOf);
 
-interface Verified {
+export interface Verified {
     /** The ticket with which the sign-in goes on. */
     pin_code: string;
     user?: { username?: string; status?: string };

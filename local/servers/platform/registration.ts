@@ -91,7 +91,10 @@ export function addRegistration(add: Add, platform: Platform, isOpen: () => bool
         const person = context.people.find(each => each.username === username) ?? admit(username);
 
         tickets.delete(text(pin_code));
-        person.name = text(name).trim() || person.name;
+        // Who tells no name is sent under the number.
+        if (text(name).trim() && name !== username) {
+            person.name = text(name).trim();
+        }
 
         return { access_token: person.access_token, client_id: person.client_id };
     });

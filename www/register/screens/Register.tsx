@@ -16,7 +16,7 @@ import {
     useTitleBar
 } from '../../foundation/kit';
 import { alert, Button, Field, Form, letterCode } from '../../foundation/ui';
-import { api, CODE_LENGTH } from '../api';
+import { api, CODE_LENGTH, type Verified } from '../api';
 import { t } from '../phrases';
 import { getIpAddress, signIn, tellFailure, useLapsed } from '../signIn';
 
@@ -85,6 +85,7 @@ export function Register({ params }: ScreenProps) {
     const countdown = useCountdown();
     const form = useRef<HTMLDivElement>(null);
     const [settings] = useState(() => (signUp ? getDomainsSetting().catch(() => undefined) : undefined));
+    const verified = useRef<Verified & { code: string }>(undefined);
     const isPhone = matchPhone(phone);
 
     useTitleBar({
@@ -118,16 +119,17 @@ export function Register({ params }: ScreenProps) {
     }
 
     async function verify() {
-        const verified = await getIpAddress()
-            .then(address => api.preUserRegistry(phone, address, code))
-            .catch(() => undefined);
-
-        if (!verified) {
+        try {
+            // Each code works once: when the sign-in failed after it, the ticket is still good.
+            if (verified.current?.code !== code) {
+                verified.current = { ...(await api.preUserRegistry(phone, await getIpAddress(), code)), code };
+            }
+        } catch {
             await alert(t('register.error.verificationFailed'));
 
             return;
         }
-        const { pin_code, user } = verified;
+        const { pin_code, user } = verified.current;
 
         addItem(SESSION.PHONE_NUMBER, phone);
         addItem(SESSION.PIN_CODE, pin_code);
