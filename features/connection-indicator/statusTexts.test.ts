@@ -18,6 +18,7 @@ test.each([
 
 test('a record changes only what it tells', () => {
     const first = updateStatusTexts(NO_STATUS_TEXTS, {
+        connectionQuality: 5,
         bitrate: { download: 120, upload: 80 },
         codec: { 1: { audio: 'opus' }, 2: { video: 'VP8' }, 3: { audio: 'opus' }, 4: null },
         framerate: { 2: 30 },
@@ -27,6 +28,7 @@ test('a record changes only what it tells', () => {
 
     expect(first).toMatchObject({
         codecs: 'opus, VP8',
+        connection: 'connectionindicator.quality.poor',
         download: '120',
         lostDownload: '0%',
         lostUpload: 'N/A',

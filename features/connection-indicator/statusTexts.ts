@@ -18,6 +18,7 @@ export const NO_STATUS_TEXTS = {
     download: UNKNOWN,
     lostDownload: UNKNOWN,
     lostUpload: UNKNOWN,
+    quality: undefined as number | undefined,
     resolution: UNKNOWN,
     upload: UNKNOWN
 };
@@ -38,14 +39,17 @@ export function updateStatusTexts(
         ({ height, width }) => `${width}x${height}`
     );
     const rates = valuesOf<number>(stats.framerate);
+    // Not every report tells it.
+    const quality = stats.connectionQuality ?? texts.quality;
     const percent = (value?: number) => (value === undefined ? undefined : `${value}%`);
 
     return {
         codecs: [...new Set(names)].join(', ') || texts.codecs,
-        connection: `connectionindicator.quality.${judge(stats.connectionQuality, streamingStatus)}`,
+        connection: `connectionindicator.quality.${judge(quality, streamingStatus)}`,
         download: bitrate.download?.toString() ?? texts.download,
         lostDownload: percent(packetLoss.download) ?? texts.lostDownload,
         lostUpload: percent(packetLoss.upload) ?? texts.lostUpload,
+        quality,
         resolution: sizes.length && rates.length ? `${sizes.join(', ')}@${rates.join(', ')}fps` : texts.resolution,
         upload: bitrate.upload?.toString() ?? texts.upload
     };

@@ -7,6 +7,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { IconDotsHorizontal, IconRingGroup } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
@@ -20,6 +21,7 @@ import { isMoreActionsVisible, isMuteAllVisible } from '../functions';
 export function PaneModeratorFooter() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
+    const wide = useSelector(isWide);
     const hasRooms = useSelector(
         state => areBreakoutRoomsSupported(state) && getFeatureFlag(state, 'breakout-rooms.enabled', true)
     );
@@ -27,7 +29,7 @@ export function PaneModeratorFooter() {
     const hasMore = useSelector(isMoreActionsVisible);
 
     return (
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.footer, wide && styles.wide]}>
             {hasRooms && (
                 <ThemedButton
                     icon={IconRingGroup}
@@ -72,6 +74,10 @@ const styles = StyleSheet.create({
     row: {
         flexDirection: 'row',
         gap: spacing[2],
+        justifyContent: 'flex-end'
+    },
+    wide: {
+        flexDirection: 'row',
         justifyContent: 'flex-end'
     }
 });

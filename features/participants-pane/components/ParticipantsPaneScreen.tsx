@@ -25,6 +25,8 @@ export function ParticipantsPaneScreen() {
     const [search, setSearch] = useState('');
     const ids = useSelector(state => getListedParticipantIds(state, search), shallowEqual);
     const isModerator = useSelector(isLocalParticipantModerator);
+    // What is found needs the room, of which a small phone has little.
+    const isSearching = search !== '';
 
     useFocusEffect(
         useCallback(() => {
@@ -37,7 +39,7 @@ export function ParticipantsPaneScreen() {
     );
 
     return (
-        <ScreenContainer footerComponent={() => isModerator && <PaneModeratorFooter />}>
+        <ScreenContainer footerComponent={() => isModerator && !isSearching && <PaneModeratorFooter />}>
             <FlatList
                 contentContainerStyle={styles.list}
                 data={ids}
@@ -47,8 +49,8 @@ export function ParticipantsPaneScreen() {
                 // An element, not a component: the search field must outlive what is typed into it.
                 ListHeaderComponent={
                     <>
-                        <VisitorsSection />
-                        <LobbyParticipantList />
+                        {!isSearching && <VisitorsSection />}
+                        {!isSearching && <LobbyParticipantList />}
                         <ListHeading onSearch={setSearch} search={search} />
                     </>
                 }
@@ -69,7 +71,7 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
             <Text accessibilityRole='header' style={styles.title}>
                 {roomName ? `${roomName} (${count})` : t('participantsPane.headings.participantsList', { count })}
             </Text>
-            <InviteButtons />
+            {search === '' && <InviteButtons />}
             <LabeledTextField
                 accessibilityLabel={t('participantsPane.search')}
                 clearable
