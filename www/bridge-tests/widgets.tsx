@@ -8,16 +8,18 @@ import {
     ControlServices,
     FiflterDialog,
     Filfter,
+    FixedBottomLayout,
     type MatchedUser,
     MobileContact,
     MoreText,
+    PloxenPopup,
     PullRefresh,
     ServiceMatter
 } from '../complain/widgets';
 import type { BusinessUser } from '../foundation/bridge/services';
 import { listenToBackKey } from '../foundation/page/backKey';
 import { setLanguage } from '../foundation/phrases';
-import { Avatar, openPage, RadioField, Row, Rows } from '../foundation/ui';
+import { Avatar, openPage, openSheet, RadioField, Row, Rows } from '../foundation/ui';
 
 import '../complain/styles.css';
 
@@ -85,6 +87,16 @@ function Widgets() {
     );
 }
 
+const openPopup = () =>
+    openSheet<void>(
+        close => (
+            <PloxenPopup onReset={() => showToast('已重置')} onConfirm={close}>
+                弹层内容
+            </PloxenPopup>
+        ),
+        '弹层'
+    );
+
 setLanguage('zh-CN');
 listenToBackKey('event');
 render(
@@ -94,6 +106,7 @@ render(
                 <Widgets />
             </Page>
         </div>
+        <FixedBottomLayout text='打开弹层' onConfirm={openPopup} />
     </div>,
     document.getElementById('app')!
 );
