@@ -4,6 +4,7 @@ import { ask, toast } from '../layers';
 import { phone, update } from '../state';
 import { t } from '../texts';
 import { askChoice, askDialog, Screen } from '../ui/parts';
+import { openView } from '../views';
 
 export const Quorvane_Dialog: PhoneServices['Quorvane_Dialog'] = {
     showLoading: (_, { title = '', block = false }) => update(() => (phone.loading = { title, block })),
@@ -31,7 +32,18 @@ async function scan() {
     return text;
 }
 
-export const Quorvane_BarcodeScanner: PhoneServices['Quorvane_BarcodeScanner'] = { scanner: scan };
+export const Quorvane_BarcodeScanner: PhoneServices['Quorvane_BarcodeScanner'] = {
+    async scanner(_, options) {
+        const text = await scan();
+
+        // A page that asks for nothing leaves it to the host what a code is good for.
+        if (!options && /^https?:/.test(text)) {
+            openView(text);
+        }
+
+        return text;
+    }
+};
 
 /** A page may hand over anything as messages. */
 function textsOf(json: string): string[] {

@@ -8,7 +8,7 @@ import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
 import { DEFAULT_AVATAR, type OrgEntry } from './organizations';
 import { authRequest, Status } from './request';
 import { getItem, SESSION } from './session';
-import { getStrLength } from './text';
+import { isNameLength } from './text';
 
 /** The texts around a request to join; each app words them in its own way. */
 export type JoinPhrase =
@@ -39,7 +39,7 @@ async function joinOrganization(code: string, say: Say) {
         label: say('dialog.name'),
         value: getItem(SESSION.NICKNAME),
         ok: say('dialog.sent'),
-        check: text => (getStrLength(text) > 40 ? say('error.exceed40') : undefined)
+        check: text => (isNameLength(text) ? undefined : say('error.exceed40'))
     });
 
     if (!name) {

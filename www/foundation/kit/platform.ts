@@ -79,7 +79,12 @@ export const setOrgColorsTheme = (org_code: string, theme: string) =>
     callHost('Quorvane_Org', 'setOrgColorsTheme', { org_code, theme });
 
 /** Opens the host's scanner, which does by itself what the code asks for. */
-export const openQRC = () => callHost('Quorvane_BarcodeScanner', 'scanner');
+export const openQRC = () =>
+    callHost('Quorvane_BarcodeScanner', 'scanner').then(
+        () => undefined,
+        // A user who scans nothing needs no message.
+        () => undefined
+    );
 
 /** An empty answer counts as a failure. */
 export const getShareItems = () =>

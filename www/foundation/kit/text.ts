@@ -6,6 +6,9 @@ const WIDE =
 export const getStrLength = (text: string) =>
     [...text].reduce((width, character) => width + (WIDE.test(character) ? 2 : 1), 0);
 
+/** Whether a person's name fits, of 40 letters or 20 wide characters at most. */
+export const isNameLength = (name: string) => getStrLength(name.trim()) <= 40;
+
 /** Only characters that a password may hold. */
 export const matchPassword = (text: string) => /^[!-~]+$/.test(text);
 

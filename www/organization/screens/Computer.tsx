@@ -23,7 +23,7 @@ export function Computer() {
                 ))}
             </ul>
             {/* The host says itself what went wrong with a code. */}
-            <Button class='wide' onClick={() => void openQRC().catch(() => undefined)}>
+            <Button class='wide' onClick={() => void openQRC()}>
                 {t('Computer.button.scan')}
             </Button>
         </div>

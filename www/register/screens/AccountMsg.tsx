@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { getDomainsSetting, getStrLength, useClose, useTitleBar } from '../../foundation/kit';
+import { getDomainsSetting, isNameLength, useClose, useTitleBar } from '../../foundation/kit';
 import { alert, Button, Field, Form, Switch, toast } from '../../foundation/ui';
 import { complaintAbout, hasPasswordLength, PasswordFields, usePasswords } from '../passwords';
 import { t } from '../phrases';
@@ -47,13 +47,13 @@ export function AccountMsg() {
     }
 
     function changeName(text: string) {
-        if (getStrLength(text.trim()) > 40) {
+        if (!isNameLength(text)) {
             toast(t('accountMsg.error.exceed40'), 'plain', 1000);
         }
         setName(text);
     }
 
-    const isNamed = name.trim() !== '' && getStrLength(name.trim()) <= 40;
+    const isNamed = name.trim() !== '' && isNameLength(name);
 
     return (
         <>

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { comparableNumber } from '../../foundation/host/contacts';
-import { failureText, getStrLength, matchPhone, useLoaded, useTitleBar } from '../../foundation/kit';
+import { failureText, isNameLength, matchPhone, useLoaded, useTitleBar } from '../../foundation/kit';
 import { withQuery } from '../../foundation/page/address';
 import { Avatar, alert, Button, Field, Form } from '../../foundation/ui';
 import { api, downloadAddress, type Invitee, pictureOf, type ShareDetail } from '../api';
@@ -20,7 +20,7 @@ function complaintAbout({ phone, name, captcha }: Invitee) {
     if (!name) {
         return 'emptyName';
     }
-    if (getStrLength(name) > 40) {
+    if (!isNameLength(name)) {
         return 'tooLonger';
     }
 
