@@ -65,10 +65,8 @@ const SCREENS: Entry[] = [
         titleKey: 'lobby.title',
         options: lobbyNavigationContainerScreenOptions
     },
-    { name: conference.invite, titleKey: 'addPeople.add' },
     { name: conference.sharedDocument, component: SharedDocumentScreen, titleKey: 'documentSharing.title' },
     { name: conference.invite, component: AddPeopleScreen, titleKey: 'addPeople.add' },
-    { name: conference.sharedDocument, titleKey: 'documentSharing.title' },
     { name: settings.main, component: SettingsNavigator, options: settingsNavigationContainerScreenOptions },
     { name: conference.carmode, component: CarModeScreen, titleKey: 'carmode.labels.title' },
     { name: conference.subtitles, component: SubtitleLanguageScreen, titleKey: 'transcribing.subtitles' },
