@@ -15,6 +15,7 @@ import { AudioRoutePicker } from '../mobile/audio-mode/components/AudioRoutePick
 import { PageReloadDialog } from '../overlay/components/PageReloadDialog';
 import { ContextMenuMore } from '../participants-pane/components/ContextMenuMore';
 import { ReactionMenuDialog } from '../reactions/components/ReactionMenuDialog';
+import { RecentEntryMenu } from '../recent-list/components/RecentEntryMenu';
 import { HighlightConfirmSheet } from '../recording/components/HighlightConfirmSheet';
 import { RoomLockPrompt } from '../room-lock/components/RoomLockPrompt';
 import { SharedVideoDialog } from '../shared-video/components/SharedVideoDialog';
@@ -58,6 +59,7 @@ export const sheets: SheetComponents = {
     ContextMenuMore,
     HangupMenu,
     OverflowMenu,
+    RecentEntryMenu,
     RemoteParticipantMenu,
     RoomActionsSheet,
     SendToRoomSheet,

@@ -43,6 +43,7 @@ import * as userInteraction from '../base/user-interaction/middleware';
 import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
+import * as calendar from '../calendar-sync/middleware';
 import * as calendarState from '../calendar-sync/reducer';
 import * as chat from '../chat/middleware';
 import { reducer as chatState } from '../chat/reducer';
@@ -162,6 +163,7 @@ export const features: Feature[] = [
     { name: 'base/tracks:phone', middleware: tracks.phoneMiddleware },
     { name: 'base/user-interaction', ...userInteraction },
     { name: 'breakout-rooms', ...breakoutRooms },
+    { name: 'calendar-sync', ...calendar },
     { name: 'chat', ...chat },
     { name: 'conference', ...conferenceScreen },
     { name: 'connection-indicator', ...connectionIndicator },

@@ -12,6 +12,7 @@ const read = (text: string) => {
     return {
         endDate: NOW + Number(end) * MINUTE,
         startDate: NOW + Number(start) * MINUTE,
+        id: title,
         title,
         url: title === 'lunch' ? undefined : `https://meet.test/${title}?jwt=1`
     };

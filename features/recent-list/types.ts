@@ -7,6 +7,12 @@ export interface RecentListEntry {
     duration: number;
 }
 
+declare module '../base/dialog/types' {
+    interface Sheets {
+        RecentEntryMenu: { entry: RecentListEntry; title: string };
+    }
+}
+
 declare module '../base/redux/types' {
     interface RootState {
         /** The meetings opened on this phone, the newest last. */

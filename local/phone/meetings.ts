@@ -21,7 +21,16 @@ export function openMeeting(name: string, jwt?: string) {
             email: `${user_id}@quorvane.example`,
             avatarURL: `${SERVER}/api/medias/images/${avatar}`
         },
-        flags: { 'welcomepage.enabled': !room, 'pip.enabled': true },
+        flags: {
+            'pip.enabled': true,
+            // Whoever comes by the start page sees every step on the way.
+            ...(!room && {
+                'calendar.enabled': true,
+                'prejoinpage.enabled': true,
+                'unsaferoomwarning.enabled': true,
+                'welcomepage.enabled': true
+            })
+        },
         locale: phone.language === 'en' ? 'en_US' : 'zh_CN'
     };
 

@@ -53,6 +53,8 @@ export const clientOptions = {
     alias: {
         '@react-native-community/slider': join(surroundings, 'slider.js'),
         'react-native': join(surroundings, 'index.js'),
+        // It has entries for phones only.
+        'react-native-calendar-events': join(root, 'node_modules/react-native-calendar-events/src/index.android.js'),
         'react-native-youtube-iframe': join(surroundings, 'youtube.js')
     },
     plugins: [nativeBackButton, onlyUsedParts],

@@ -21,6 +21,13 @@ export function dateLocaleOf(language = 'en') {
 export const getLocalizedDateFormatter = (date: Date | number) =>
     dayjs(date).locale(dateLocaleOf(i18nInstance.language));
 
+/** "Dec 17, 2026 9:00 AM - 10:00 AM", or only the start of what has no end yet. */
+export function formatPeriod(start: number, end?: number): string {
+    const from = getLocalizedDateFormatter(start).format('lll');
+
+    return end ? `${from} - ${getLocalizedDateFormatter(end).format('LT')}` : from;
+}
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "12:05", and "1:12:05" from an hour on. */

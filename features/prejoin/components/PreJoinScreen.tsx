@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -43,12 +43,22 @@ export function PreJoinScreen() {
     const withRoomName = useSelector(isRoomNameEnabled);
     const localName = useSelector(getLocalName);
     const [name, setName] = useState(localName ?? '');
+    const latestName = useRef(localName);
     const [isJoining, setJoining] = useState(false);
 
+    latestName.current = localName;
     usePreJoinHeader();
     useEffect(() => {
         dispatch(setPermanentProperty({ wasPrejoinDisplayed: true }));
     }, [dispatch]);
+
+    // Below a meeting the screen lives on, and may be needed for the next one.
+    useEffect(() => {
+        if (isFocused) {
+            setJoining(false);
+            setName(latestName.current ?? '');
+        }
+    }, [isFocused]);
 
     const nameMissing = nameRequired && !hasDisplayName(name);
     const showNameError = nameMissing && !nameReadOnly && !nameHidden;

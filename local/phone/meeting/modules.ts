@@ -4,6 +4,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { YOUTUBE_API_URL } from '../../../features/base/config/build';
 import { type AudioDevice, HOST_COMMANDS, type HostModules } from '../../../features/base/host/types';
 import { stage } from '../react-native-web/stage';
+import { playCalendar } from './calendar';
 import type { MeetingProps } from './messages';
 import { askPhone, hearPhone, report, tellPhone } from './phone';
 
@@ -156,6 +157,21 @@ window.fetch = (request, options) =>
         options
     );
 
+/** The phone's calendar has meetings, and appointments that can become some. */
+const calendar = playCalendar(
+    `${props.url?.serverURL ?? ''}`,
+    async () =>
+        (await askPhone(
+            {
+                type: 'ask',
+                title: 'Calendar',
+                text: 'Allow Quorvane Meet to read and change your calendar?',
+                buttons: ['Deny', 'Allow']
+            },
+            () => 1
+        )) === 1
+);
+
 interface Credentials {
     username: string;
     password: string;
@@ -181,7 +197,12 @@ const keychain = {
 /** The phone's own bars. */
 const SystemBars = { setHidden: (full: boolean) => tellPhone({ type: 'immersive', full }) };
 
-Object.assign(stage.modules, modules, { RNGoogleSignin: google, RNKeychainManager: keychain, SystemBars });
+Object.assign(stage.modules, modules, {
+    RNGoogleSignin: google,
+    RNCalendarEvents: calendar,
+    RNKeychainManager: keychain,
+    SystemBars
+});
 
 stage.exitApp = () => tellPhone({ type: 'left' });
 stage.openURL = async url => {

@@ -7,7 +7,7 @@ import { useDispatch, useSelector } from '../../../base/redux/hooks';
 import { DialInSummaryScreen } from '../../../invite/components/DialInSummaryScreen';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
-import { WelcomeScreen } from '../../../welcome/components/WelcomeScreen';
+import { WelcomePage } from '../../../welcome/components/WelcomePage';
 import { isWelcomePageEnabled } from '../../../welcome/functions';
 import { WhiteboardScreen } from '../../../whiteboard/components/WhiteboardScreen';
 import { rootNavigationRef } from '../rootNavigation';
@@ -27,6 +27,9 @@ import { ConnectingScreen } from './ConnectingScreen';
 
 const RootStack = createStackNavigator();
 
+/** In a browser a screen would grow with what it holds, and its lower end would be out of sight. */
+const CARD_STYLE = { flex: 1 };
+
 /**
  * Everything before and around a meeting, and the meeting as its last screen. A phone runs the modules behind
  * `getComponent` when their screen first opens.
@@ -39,16 +42,21 @@ export function RootNavigationContainer() {
     return (
         <NavigationIndependentTree>
             <NavigationContainer
+                // The client is no web site: its screens have no addresses that a browser could go to.
+                linking={{ enabled: false, prefixes: [] }}
                 onReady={() => dispatch({ type: '_ROOT_NAVIGATION_READY', ready: true })}
                 ref={rootNavigationRef}
                 theme={navigationContainerTheme}
             >
                 <StatusBar animated backgroundColor='transparent' barStyle='light-content' translucent />
-                <RootStack.Navigator initialRouteName={isWelcomeEnabled ? screen.welcome.main : screen.connecting}>
+                <RootStack.Navigator
+                    initialRouteName={isWelcomeEnabled ? screen.welcome.main : screen.connecting}
+                    screenOptions={{ cardStyle: CARD_STYLE }}
+                >
                     {isWelcomeEnabled && (
                         <>
                             <RootStack.Screen
-                                component={WelcomeScreen}
+                                component={WelcomePage}
                                 name={screen.welcome.main}
                                 options={welcomeScreenOptions}
                             />

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { createCalendarClickedEvent, createCalendarSelectedEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { appNavigate } from '../../app/actions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
+import { ThemedButton } from '../../base/ui/components/ThemedButton';
+import { BUTTON_TYPES } from '../../base/ui/constants';
+import { openSettings } from '../../mobile/permissions/functions';
+import { meetingListStyles } from '../../welcome/styles';
+import { openUpdateCalendarEventDialog, refreshCalendar } from '../actions';
+import { toSections } from '../sections';
+
+/** The phone's appointments by day. One that is no meeting yet can be made one. */
+export function CalendarTab({ disabled }: { disabled: boolean }) {
+    const dispatch = useDispatch();
+    const { t } = useTranslation();
+    const events = useSelector(state => state['features/calendar-sync'].events);
+    const isDenied = useSelector(state => state['features/calendar-sync'].authorization === 'denied');
+
+    useEffect(() => sendAnalytics(createCalendarSelectedEvent()), []);
+
+    const open = (url: string) => {
+        sendAnalytics(createCalendarClickedEvent('meeting.tile'));
+        dispatch(appNavigate(url));
+    };
+
+    return (
+        <View style={[meetingListStyles.list, disabled && meetingListStyles.disabled]}>
+            <SectionedItemList
+                disabled={disabled}
+                onPress={open}
+                onRefresh={() => dispatch(refreshCalendar(true))}
+                onSecondaryAction={id => id && dispatch(openUpdateCalendarEventDialog(id))}
+                renderListEmptyComponent={isDenied ? <PermissionMessage /> : <View />}
+                sections={toSections(events, t)}
+            />
+        </View>
+    );
+}
+
+function PermissionMessage() {
+    const { t } = useTranslation();
+
+    return (
+        <View>
+            <Text style={meetingListStyles.empty}>{t('calendarSync.permissionMessage')}</Text>
+            <ThemedButton
+                labelKey='calendarSync.permissionButton'
+                onClick={openSettings}
+                style={meetingListStyles.button}
+                type={BUTTON_TYPES.PRIMARY}
+            />
+        </View>
+    );
+}

@@ -1,0 +1,3 @@
+import { getLogger } from '../base/logging/functions';
+
+export const logger = getLogger('features/calendar-sync');

@@ -1,0 +1,26 @@
+import RNCalendarEvents, { type CalendarEventReadable } from 'react-native-calendar-events';
+
+/** The phone's calendar. Nothing else knows how it is reached. */
+export const phoneCalendar = {
+    /** "authorized", or why the calendar can't be read. Who was never asked is asked now. */
+    async authorize(ask: boolean): Promise<string> {
+        const status = await RNCalendarEvents.checkPermissions();
+
+        return status === 'undetermined' || (ask && status !== 'authorized')
+            ? RNCalendarEvents.requestPermissions()
+            : status;
+    },
+    readEvents: (from: Date, to: Date): Promise<CalendarEventReadable[]> =>
+        RNCalendarEvents.fetchAllEvents(from.toISOString(), to.toISOString()),
+    /** Adds a text below what the event's description says. */
+    async describe(eventId: string, text: string) {
+        const event = await RNCalendarEvents.findEventById(eventId);
+
+        if (!event) {
+            throw new Error('The event is gone');
+        }
+        const description = [event.description, text].filter(Boolean).join('\n\n');
+
+        await RNCalendarEvents.saveEvent(event.title, { description, id: eventId } as any);
+    }
+};

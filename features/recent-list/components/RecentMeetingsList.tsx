@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { createRecentClickedEvent, createRecentSelectedEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { appNavigate } from '../../app/actions';
+import { openSheet } from '../../base/dialog/actions';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { getDefaultURL } from '../../base/settings/functions';
+import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
+import { meetingListStyles } from '../../welcome/styles';
+import { getMeetingTitle, toDisplayableList } from '../functions';
+
+interface Props {
+    disabled: boolean;
+    /** A touch beside the entries. */
+    onListContainerPress: () => void;
+}
+
+export function RecentMeetingsList({ disabled, onListContainerPress }: Props) {
+    const dispatch = useDispatch();
+    const { t } = useTranslation();
+    const defaultURL = useSelector(getDefaultURL);
+    const entries = useSelector(state => state['features/recent-list']);
+
+    useEffect(() => sendAnalytics(createRecentSelectedEvent()), []);
+
+    const open = (url: string) => {
+        sendAnalytics(createRecentClickedEvent('meeting.tile'));
+        dispatch(appNavigate(url));
+    };
+    const openMenu = (key?: string) => {
+        const entry = entries.find(({ date }) => String(date) === key);
+
+        if (entry) {
+            dispatch(openSheet('RecentEntryMenu', { entry, title: getMeetingTitle(entry) }));
+        }
+    };
+
+    return (
+        <Pressable onPress={onListContainerPress} style={meetingListStyles.list}>
+            <View style={[meetingListStyles.list, disabled && meetingListStyles.disabled]}>
+                <SectionedItemList
+                    disabled={disabled}
+                    onLongPress={({ key }) => openMenu(key)}
+                    onPress={open}
+                    renderListEmptyComponent={
+                        <Text style={meetingListStyles.empty}>{t('welcomepage.recentListEmpty')}</Text>
+                    }
+                    sections={toDisplayableList(entries, t, defaultURL)}
+                />
+            </View>
+        </Pressable>
+    );
+}

@@ -1,0 +1,50 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { createWelcomePageEvent } from '../../analytics/events';
+import { sendAnalytics } from '../../analytics/functions';
+import { useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { RoomNameArea } from './RoomNameArea';
+import { WelcomeTabBar } from './WelcomeTabBar';
+
+/** The start for hosts that leave the choice of a meeting to the user. */
+export function WelcomePage() {
+    const navigation = useNavigation();
+    const { t } = useTranslation();
+    const wide = useSelector(isWide);
+    const isFocused = useIsFocused();
+    const [isTyping, setTyping] = useState(false);
+    const [isInSettings, setInSettings] = useState(false);
+
+    useEffect(() => sendAnalytics(createWelcomePageEvent('viewed', undefined, { value: 1 })), []);
+    useLayoutEffect(
+        () => navigation.setOptions({ headerShown: !isInSettings, title: t('welcomepage.headerTitle') } as object),
+        [isInSettings, navigation, t]
+    );
+
+    return (
+        <ScreenContainer disableForcedKeyboardDismiss>
+            <View style={[styles.page, wide && styles.widePage]}>
+                <RoomNameArea isFocused={isFocused} isVisible={!isInSettings} onTyping={setTyping} />
+                <WelcomeTabBar
+                    disabled={isTyping}
+                    onListContainerPress={() => Keyboard.dismiss()}
+                    onSettingsScreenFocused={setInSettings}
+                />
+            </View>
+        </ScreenContainer>
+    );
+}
+
+const styles = StyleSheet.create({
+    page: {
+        flex: 1
+    },
+    widePage: {
+        flexDirection: 'row'
+    }
+});

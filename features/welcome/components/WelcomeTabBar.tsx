@@ -1,0 +1,73 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useTranslation } from 'react-i18next';
+
+import { IconView } from '../../base/icons/components/IconView';
+import { IconCalendar, IconGear, IconRestore } from '../../base/icons/constants';
+import type { Icon } from '../../base/icons/types';
+import { useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
+import { CalendarTab } from '../../calendar-sync/components/CalendarTab';
+import { isCalendarEnabled } from '../../calendar-sync/functions';
+import { screen } from '../../mobile/navigation/routes';
+import { RecentMeetingsList } from '../../recent-list/components/RecentMeetingsList';
+import { SettingsNavigator } from '../../settings/components/SettingsNavigator';
+
+const { palette } = AppTheme;
+
+const Tabs = createBottomTabNavigator();
+
+const tabBarOptions: BottomTabNavigationOptions = {
+    headerShown: false,
+    tabBarActiveTintColor: palette.icon01,
+    tabBarInactiveTintColor: palette.icon03,
+    tabBarLabelPosition: 'below-icon',
+    tabBarLabelStyle: { fontSize: 12 },
+    tabBarStyle: { backgroundColor: palette.ui01, borderTopColor: palette.ui03 }
+};
+
+const withIcon = (icon: Icon, title: string): BottomTabNavigationOptions => ({
+    tabBarIcon: ({ color }) => <IconView color={color} size={24} src={icon} />,
+    title
+});
+
+interface Props {
+    disabled: boolean;
+    onListContainerPress: () => void;
+    onSettingsScreenFocused: (isFocused: boolean) => void;
+}
+
+/** The user's meetings, and the settings. */
+export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreenFocused }: Props) {
+    const { t } = useTranslation();
+    const hasCalendar = useSelector(isCalendarEnabled);
+    const { settings, welcome } = screen;
+    const toMeetings = { tabPress: () => onSettingsScreenFocused(false) };
+
+    return (
+        <Tabs.Navigator backBehavior='none' screenOptions={tabBarOptions}>
+            <Tabs.Screen
+                listeners={toMeetings}
+                name={welcome.tabs.recent}
+                options={withIcon(IconRestore, t('welcomepage.recentList'))}
+            >
+                {() => <RecentMeetingsList disabled={disabled} onListContainerPress={onListContainerPress} />}
+            </Tabs.Screen>
+            {hasCalendar && (
+                <Tabs.Screen
+                    listeners={toMeetings}
+                    name={welcome.tabs.calendar}
+                    options={withIcon(IconCalendar, t('welcomepage.calendar'))}
+                >
+                    {() => <CalendarTab disabled={disabled} />}
+                </Tabs.Screen>
+            )}
+            <Tabs.Screen
+                listeners={{ tabPress: () => onSettingsScreenFocused(true) }}
+                name={settings.main}
+                options={withIcon(IconGear, t('welcomepage.settings'))}
+            >
+                {() => <SettingsNavigator isInWelcomePage />}
+            </Tabs.Screen>
+        </Tabs.Navigator>
+    );
+}
