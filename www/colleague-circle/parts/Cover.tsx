@@ -19,7 +19,7 @@ export function Cover({ account, onCover, onAvatar, children }: CoverProps) {
     return (
         <header class='cover'>
             <button type='button' class='cover-picture' aria-label={name} disabled={!onCover} onClick={onCover}>
-                {homePageBackground && <img src={homePageBackground} alt='' />}
+                {homePageBackground && <img src={homePageBackground} alt='' loading='lazy' decoding='async' />}
             </button>
             {children}
             <div class='cover-words'>

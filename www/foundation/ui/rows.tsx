@@ -38,7 +38,7 @@ export function Avatar({ name, src, letters = [...name.trim()][0], color }: Avat
     const [failed, setFailed] = useState<string>();
 
     return src && failed !== src ? (
-        <img class='avatar' src={src} alt='' onError={() => setFailed(src)} />
+        <img class='avatar' src={src} alt='' loading='lazy' decoding='async' onError={() => setFailed(src)} />
     ) : (
         <span class='avatar' aria-hidden='true' style={color && { background: color, color: '#fff' }}>
             {letters}
