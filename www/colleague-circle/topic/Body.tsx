@@ -34,13 +34,21 @@ function FoldedText({ text }: { text: string }) {
         }
     }, [mayBeLong]);
 
+    function toggle() {
+        // Else a long text that closes takes away what the reader is at.
+        if (open && box.current!.getBoundingClientRect().top < 0) {
+            box.current!.scrollIntoView();
+        }
+        setOpen(!open);
+    }
+
     return (
         <>
             <div ref={box} class={`topic-text ${open ? '' : 'folded'}`}>
                 <FaceText text={text} />
             </div>
             {isLong && (
-                <button type='button' class='unfold' onClick={() => setOpen(!open)}>
+                <button type='button' class='unfold' onClick={toggle}>
                     {t(open ? 'home.content.packUp' : 'home.content.all')}
                 </button>
             )}
