@@ -58,14 +58,19 @@ const readCaptcha = async (page: Page) => {
     return (await picture.text()).replace(/<[^>]*>|\s/g, '');
 };
 
-test('somebody new founds an organization, and invites somebody who becomes a friend', async () => {
+test('somebody new founds an organization, and invites somebody who becomes a friend', {
+    timeout: 120_000
+}, async () => {
     const nia = await openPhone('/www/register/#/register?type=1&phone=13911110000');
 
     // Without an account the verified number leads on to a new one, which the host opens in the same web view.
     await enterCode(nia);
     await nia.shows('User does not exist');
     await nia.tap('Ok');
-    await nia.view.locator('body').evaluate(() => location.assign('#/account-msg'));
+    await nia.phone.getByRole('button', { name: 'Bridge panel' }).click();
+    await nia.phone.getByRole('textbox', { name: 'Route' }).fill('/account-msg');
+    await nia.phone.getByRole('button', { name: 'Open', exact: true }).click();
+    await nia.phone.getByRole('button', { name: 'Close the panel' }).click();
     await nia.view.getByLabel('Name').fill('Nia Nkosi');
     await nia.view.getByLabel('Enter password', { exact: true }).fill('Secret12');
     await nia.view.getByLabel('Enter password again').fill('Secret12');

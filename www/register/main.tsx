@@ -15,6 +15,7 @@ Router({
     ask: [getAppInfo, getApiConfig, getDeviceInfo],
     routes: {
         '/register': Register,
+        // The host opens these three in the web view where the phone number was verified.
         '/reset-password': ResetPassword,
         '/account-msg': AccountMsg,
         '/personal-msg': PersonalMsg,

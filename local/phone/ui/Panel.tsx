@@ -127,6 +127,27 @@ function MeetingCommands({ view }: { view: WebView }) {
     );
 }
 
+/** Some screens are opened by the host alone, in the web view of an earlier one. */
+function Route({ view }: { view: WebView }) {
+    function open(event: SubmitEvent) {
+        event.preventDefault();
+        runScript(
+            view,
+            `location.hash = ${JSON.stringify(new FormData(event.currentTarget as HTMLFormElement).get('route'))}`
+        );
+    }
+
+    return (
+        <section>
+            <h3>Open a route of this page</h3>
+            <form class='rule-form' onSubmit={open}>
+                <input name='route' placeholder='/account-msg' aria-label='Route' />
+                <button type='submit'>Open</button>
+            </form>
+        </section>
+    );
+}
+
 function Log() {
     const [filter, setFilter] = useState('');
     const entries = phone.log.filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
@@ -235,6 +256,7 @@ export function Panel() {
                 </div>
             </section>
             {view?.kind === 'meeting' && <MeetingCommands view={view} />}
+            {view?.kind === 'app' && <Route view={view} />}
             <Rules />
             <Log />
         </aside>
