@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { stage } from '../../local/phone/react-native-web/stage';
 import { isModerationNotificationDisplayed } from '../av-moderation/functions';
 import { setAudioOnly } from '../base/audio-only/actions';
-import { getConferenceState, getRoomName } from '../base/conference/functions';
+import { getConferenceState, getRoomName, isConnecting } from '../base/conference/functions';
 import { isWayBack, isWayIn } from '../base/conference/outcome';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import type { HostCommand, HostCommands } from '../base/host/events';
@@ -163,6 +163,10 @@ async function play() {
             }
         }
         await client.settle(10_000);
+        // The client may have begun to go back to the meeting just now: it waits for a random time before.
+        if (isConnecting(getState())) {
+            await client.settle(1000);
+        }
     }
 
     return { acts: Object.keys(acts), client, follow, getHeld, getLive, me };
