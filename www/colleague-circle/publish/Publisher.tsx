@@ -4,19 +4,19 @@ import { goBack, ICON, type ScreenProps, useBackKey, useClose, useTitleBar } fro
 import { withQuery } from '../../foundation/page/address';
 import { leaveApp } from '../../foundation/page/backKey';
 import { Avatar, confirm, Switch, toast } from '../../foundation/ui';
-import { aliasAccount, mainAccount, me, useAccounts } from '../accounts';
+import { aliasAccount, mainAccount } from '../accounts';
 import { client } from '../api';
 import type { TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
-import { askAlias } from '../routes';
 import type { SharedPage } from '../rules/entry';
 import { entry, session } from '../session';
 import { LinkIcon } from '../topic/Body';
 import { tellLists } from '../topic/store';
 import type { Kind } from './openPublisher';
 import { PictureStrip } from './PictureStrip';
+import { useAlias } from './useAlias';
 import { useMentions } from './useMentions';
 import { usePictures } from './usePictures';
 
@@ -25,29 +25,6 @@ const SENDING_MS = 100_000;
 
 /** The icon of a shared page is an address or a media id. */
 const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaAddress(icon) : icon);
-
-/** Under which account the post goes out. Who has no alias yet can make one on the way. */
-function useAlias() {
-    useAccounts();
-    const [hidden, hide] = useState(() => me().isMajia);
-
-    return {
-        hidden,
-        async toggle(wanted: boolean) {
-            if (!wanted || aliasAccount()) {
-                hide(wanted);
-            } else if (
-                await confirm(t('publish.message.createShadowId'), {
-                    ok: t('publish.button.ok'),
-                    cancel: t('publish.button.cancel')
-                })
-            ) {
-                // The user may come back without one.
-                hide(Boolean(await askAlias()));
-            }
-        }
-    };
-}
 
 interface PublisherProps {
     kind: Kind;

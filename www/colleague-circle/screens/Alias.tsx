@@ -1,54 +1,18 @@
 import { useRef, useState } from 'preact/hooks';
 
-import { callHost } from '../../foundation/bridge/call';
 import { isRefusal } from '../../foundation/http';
 import { goBack, ICON, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
-import { Avatar, Button, choose, confirm, Field, loading, toast } from '../../foundation/ui';
+import { Avatar, Button, confirm, Field, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
 import { client } from '../api';
-import { type CircleAccount, CircleStatus } from '../api/records';
+import { CircleStatus } from '../api/records';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
-import { dropCopies, mediaAddress, uploadPicture } from '../pictures';
+import { dropCopies, mediaAddress } from '../pictures';
 import { widthOf } from '../rules/width';
 import { switchTo } from '../session';
-
-interface Picture {
-    /** What is shown, a local address until the page is left. */
-    shown: string;
-    mediaId: string;
-}
-
-/** Only the phone that uploaded the picture knows its id apart from its address. */
-const pictureOf = ({ avatar, avatarLocal }: CircleAccount): Picture => ({
-    shown: avatar,
-    mediaId: avatarLocal || avatar.split('?')[0].split('/').pop()!
-});
-
-/** Lets the user pick a picture, and uploads it. */
-async function pickAvatar(): Promise<Picture | undefined> {
-    const from = await choose([
-        { text: t('home.actionSheet.camera'), value: 'takePhotoWithEdit' as const },
-        { text: t('home.actionSheet.photos'), value: 'selectImageWithEdit' as const }
-    ]);
-    const picked = from && (await callHost('Quorvane_Image', from).catch(() => undefined));
-
-    if (!picked?.imageURL) {
-        return undefined;
-    }
-    const wait = loading(t('images.message.loading'));
-
-    try {
-        return { shown: picked.imageURL, mediaId: await uploadPicture(picked.imageURL) };
-    } catch {
-        toast(t('images.message.uploadFailed'), 'error', 3000);
-
-        return undefined;
-    } finally {
-        wait.close();
-    }
-}
+import { pickAvatar, pictureOf } from './aliasPicture';
 
 const onOneLine = (text: string) => text.trim().replace(/[\r\n]/g, ' ');
 
@@ -81,10 +45,17 @@ export function Alias() {
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
     /** Half-written characters may take more room than the finished ones. */
-    function limit(text: string) {
-        if (widthOf(text) <= LIMITS.aliasWords) {
-            fitting.current = text;
+    function limit(field: HTMLTextAreaElement, isUnfinished = false) {
+        if (isUnfinished) {
+            setWords(field.value);
+
+            return;
         }
+        if (widthOf(field.value) <= LIMITS.aliasWords) {
+            fitting.current = field.value;
+        }
+        // What is drawn doesn't change, so nothing else would put the text back.
+        field.value = fitting.current;
         setWords(fitting.current);
     }
 
@@ -208,10 +179,8 @@ export function Alias() {
                         rows={3}
                         value={words}
                         placeholder={t('setting.items.signature.placeholder')}
-                        onInput={event =>
-                            event.isComposing ? setWords(event.currentTarget.value) : limit(event.currentTarget.value)
-                        }
-                        onCompositionEnd={event => limit(event.currentTarget.value)}
+                        onInput={event => limit(event.currentTarget, event.isComposing)}
+                        onCompositionEnd={event => limit(event.currentTarget)}
                     />
                     <small class={`room ${room < 0 ? 'over' : ''}`}>{room}</small>
                 </div>

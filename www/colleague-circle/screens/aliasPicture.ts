@@ -1,0 +1,41 @@
+import { callHost } from '../../foundation/bridge/call';
+import { choose, loading, toast } from '../../foundation/ui';
+import type { CircleAccount } from '../api/records';
+import { t } from '../phrases';
+import { uploadPicture } from '../pictures';
+
+interface Picture {
+    /** What is shown, a local address until the page is left. */
+    shown: string;
+    mediaId: string;
+}
+
+/** Only the phone that uploaded the picture knows its id apart from its address. */
+export const pictureOf = ({ avatar, avatarLocal }: CircleAccount): Picture => ({
+    shown: avatar,
+    mediaId: avatarLocal || (avatar ?? '').split('?')[0].split('/').pop()!
+});
+
+/** Lets the user pick a picture, and uploads it. */
+export async function pickAvatar(): Promise<Picture | undefined> {
+    const from = await choose([
+        { text: t('home.actionSheet.camera'), value: 'takePhotoWithEdit' as const },
+        { text: t('home.actionSheet.photos'), value: 'selectImageWithEdit' as const }
+    ]);
+    const picked = from && (await callHost('Quorvane_Image', from).catch(() => undefined));
+
+    if (!picked?.imageURL) {
+        return undefined;
+    }
+    const wait = loading(t('images.message.loading'));
+
+    try {
+        return { shown: picked.imageURL, mediaId: await uploadPicture(picked.imageURL) };
+    } catch {
+        toast(t('images.message.uploadFailed'), 'error', 3000);
+
+        return undefined;
+    } finally {
+        wait.close();
+    }
+}
