@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 
+import { toTitleCase } from '../base/conference/functions';
 import { formatPeriod } from '../base/i18n/dateUtil';
 import { createSection, type Section } from '../base/ui/components/SectionedItemList';
 import { parseURIString, safeDecodeURIComponent } from '../base/util/uri';
@@ -15,8 +16,9 @@ function daysAgo(days: number) {
     return date;
 }
 
+/** As the meeting itself is named on the screen. */
 export const getMeetingTitle = ({ conference }: RecentListEntry): string =>
-    safeDecodeURIComponent(parseURIString(conference)?.room ?? '');
+    toTitleCase(safeDecodeURIComponent(parseURIString(conference)?.room ?? ''));
 
 /** The meetings by day, the newest first. Only those on another server than the user's own name it. */
 export function toDisplayableList(entries: readonly RecentListEntry[], t: TFunction, defaultURL: string): Section[] {

@@ -107,7 +107,7 @@ export const getConferenceNameForTitle = (state: RootState): string =>
     toTitleCase(safeDecodeURIComponent(getRoomName(state) ?? ''));
 
 /** my-meeting_room2 becomes My Meeting Room 2. */
-const toTitleCase = (text: string): string =>
+export const toTitleCase = (text: string): string =>
     words(text.replace(/['\u2019]/g, ''))
         .map(upperFirst)
         .join(' ');

@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startSurroundings } from './browser';
+
+let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let page: Page;
+const errors: string[] = [];
+
+beforeAll(async () => {
+    surroundings = await startSurroundings();
+});
+afterAll(() => surroundings?.close());
+
+async function start(width: number, height: number) {
+    const context = await surroundings.browser.newContext({
+        hasTouch: true,
+        isMobile: true,
+        viewport: { height, width }
+    });
+    const props = {
+        flags: {
+            'calendar.enabled': true,
+            'prejoinpage.enabled': true,
+            'unsaferoomwarning.enabled': true,
+            'welcomepage.enabled': true
+        },
+        locale: 'en_US',
+        url: { serverURL: `${surroundings.url}/meeting/` },
+        userInfo: { displayName: 'Anna' }
+    };
+
+    page = await context.newPage();
+    page.on('pageerror', error => errors.push(String(error)));
+    await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
+    await page.getByTestId('welcomepage.roomname').waitFor();
+}
+
+const tap = (id: string) => page.getByTestId(id).last().tap();
+const read = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const pressBack = () => page.evaluate('__quorvaneStage.pressBack()');
+
+test('from the start page into a meeting, others with it, and back to it another time', async () => {
+    await start(360, 640);
+    const { token } = await (await fetch(`${surroundings.url}/meeting/v1/public/token/any`)).json();
+
+    await page.getByTestId('welcomepage.roomname').fill(`${surroundings.url}/meeting/Party?jwt=${token}`);
+    await tap('welcomepage.join');
+    await tap('prejoin.proceedAnyway');
+    await tap('toolbar.videomute');
+    await tap('prejoin.joinMeeting');
+
+    await tap('lonelyMeetingExperience.button');
+    await page.getByTestId('invite.search').fill('ben');
+    await page.getByText('Ben Okafor').tap();
+    await page.getByTestId('invite.search').fill('+49 30 5555');
+    await page.getByText('+49305555').tap();
+    surroundings.switches.set('POST /meeting/invitations', { how: 'fail', times: 1 });
+    await tap('inviteDialog.send');
+    await read('Failed to invite some participants.');
+    await tap('dialog.confirm');
+    // Who could not be reached is still chosen, and only they.
+    expect(await page.getByTestId(/^invite\.selected/).count()).toBe(1);
+    await tap('inviteDialog.send');
+    await read('Ben Okafor has been invited');
+    await pressBack();
+
+    // The toolbar has gone meanwhile, as somebody else is there.
+    await expect
+        .poll(
+            async () => {
+                await page.touchscreen.tap(100, 300);
+
+                return page.getByTestId('toolbar.moreActions').isVisible();
+            },
+            { interval: 1000 }
+        )
+        .toBe(true);
+    await tap('toolbar.moreActions');
+    await tap('settings.buttonLabel');
+    await tap('settingsView.profileSection');
+    await page.getByTestId('settingsView.displayName').fill('Anna L.');
+    await tap('settingsView.apply');
+    await read('Anna L.');
+    await pressBack();
+
+    await pressBack();
+    await page.getByText('Party', { exact: true }).tap();
+    await tap('prejoin.proceedAnyway');
+    expect(await page.getByPlaceholder('Enter your name').last().inputValue()).toBe('Anna L.');
+    await tap('prejoin.joinMeeting');
+    await read('You are the only one in the meeting');
+    expect(errors).toEqual([]);
+});
+
+test('an appointment becomes a meeting', async () => {
+    await start(320, 568);
+    page.on('dialog', dialog => dialog.accept());
+    await page.getByRole('tab', { name: 'Calendar' }).tap();
+    await read('Lunch with Marta');
+    const links = () => page.getByText(/^http.*\/meeting\//).count();
+    const before = await links();
+
+    await page.getByLabel('Invite people').first().tap();
+    await tap('dialog.confirm');
+    await expect.poll(links).toBe(before + 1);
+    expect(errors).toEqual([]);
+});
