@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 
 import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
 import { Button, toast, useLoaded } from '../../foundation/ui';
@@ -17,11 +17,12 @@ import { Actions } from '../topic/Actions';
 import { Body } from '../topic/Body';
 import { removeTopic } from '../topic/changes';
 import { keep, useListChanges, useTopic } from '../topic/store';
+import { useReplyRow } from '../topic/useReplyRow';
 import { tapReply, useWriting, type Write } from '../topic/useWriting';
 
 function Reply({ reply, onTap }: { reply: TopicReply; onTap(element: Element): void }) {
     const { replier, beReplier, content, date } = reply;
-    const row = useRef<HTMLLIElement>(null);
+    const row = useReplyRow(reply._id);
 
     return (
         <li ref={row} class='full-reply'>

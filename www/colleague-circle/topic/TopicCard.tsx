@@ -1,5 +1,4 @@
 import { Component, Fragment } from 'preact';
-import { useRef } from 'preact/hooks';
 
 import { Button } from '../../foundation/ui';
 import { myName } from '../accounts';
@@ -13,6 +12,7 @@ import { Actions } from './Actions';
 import { Body } from './Body';
 import { removeTopic } from './changes';
 import { useTopic } from './store';
+import { useReplyRow } from './useReplyRow';
 import { tapReply, type Write } from './useWriting';
 
 interface ReplyProps {
@@ -20,8 +20,8 @@ interface ReplyProps {
     onTap(element: Element): void;
 }
 
-function Reply({ reply: { replier, beReplier, content }, onTap }: ReplyProps) {
-    const row = useRef<HTMLLIElement>(null);
+function Reply({ reply: { _id, replier, beReplier, content }, onTap }: ReplyProps) {
+    const row = useReplyRow(_id);
 
     return (
         <li ref={row}>

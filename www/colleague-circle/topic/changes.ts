@@ -50,6 +50,10 @@ export async function setLike(id: string) {
     }
 }
 
+let lastWritten = '';
+
+export const isJustWritten = (reply: string) => reply === lastWritten;
+
 /** Writes under a post, or answers one of its comments. Tells why it failed, and whether the text was taken. */
 export async function sendComment(id: string, content: string, answered?: TopicReply) {
     if (!content.trim()) {
@@ -64,6 +68,7 @@ export async function sendComment(id: string, content: string, answered?: TopicR
             ? client.replyTopicToSomeone(id, answered._id, content)
             : client.replyTopic(id, content));
 
+        lastWritten = reply._id;
         change(id, topic => ({
             ...topic,
             replies: [
