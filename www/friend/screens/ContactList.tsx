@@ -111,8 +111,8 @@ function ContactRow({ contact, text, found }: ContactRowProps) {
                 class='row contact'
                 onClick={() =>
                     void jumpInUserPage({
-                        domain_id: person?.domain_id,
-                        user_id: person?.user_id,
+                        domain_id: person?.domain_id ?? '',
+                        user_id: person?.user_id ?? '',
                         username: name,
                         mobile: tel,
                         registered: user ? 'true' : ''
