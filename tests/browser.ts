@@ -6,8 +6,12 @@ import { startServers } from '../local/servers/main';
 
 export const dist = fileURLToPath(new URL('../dist', import.meta.url));
 
-/** Two people in one room need a camera and a microphone each, and nobody to ask for permission. */
-const MEDIA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+/** Two people in one room need a camera and a microphone each, and nobody to ask for permission; videos play at once. */
+const MEDIA = [
+    '--autoplay-policy=no-user-gesture-required',
+    '--use-fake-device-for-media-stream',
+    '--use-fake-ui-for-media-stream'
+];
 
 /** A browser and all servers; a test closes both at its end. */
 export async function startSurroundings() {

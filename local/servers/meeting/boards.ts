@@ -24,7 +24,7 @@ const drawGif = ({ colors: [from, to], text }: (typeof GIFS)[string]) =>
 
 const page = (title: string, body: string) =>
     `<!doctype html><html><meta charset="utf-8"><meta name="viewport" content="width=device-width,user-scalable=no">
-<title>${title}</title><style>html,body{height:100%;margin:0;font:16px sans-serif}</style>${body}</html>`;
+<title>${title}</title><style>html,body{height:100%;margin:0;background:#fff;font:16px sans-serif}</style>${body}</html>`;
 
 /** Joins the room that its address names, or opens one; draws what the others draw. */
 const WHITEBOARD = page(

@@ -15,6 +15,7 @@ interface Props {
     label?: string;
     disabled?: boolean;
     style?: StyleProp<ViewStyle>;
+    testID?: string;
     /** The button stands beside another one, and is the one that counts. */
     twoActions?: boolean;
 }
@@ -27,6 +28,7 @@ export function HeaderNavigationButton({
     onPress,
     src,
     style,
+    testID,
     twoActions
 }: Props) {
     if (src) {
@@ -37,6 +39,7 @@ export function HeaderNavigationButton({
                 disabled={disabled}
                 onPress={onPress}
                 src={src}
+                testID={testID}
                 style={[navigationStyles.headerNavigationButton, style]}
             />
         );

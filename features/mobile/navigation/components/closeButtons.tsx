@@ -8,7 +8,14 @@ import { HeaderNavigationButton } from './HeaderNavigationButton';
 function CloseButton({ onPress }: { onPress: () => void }) {
     const { t } = useTranslation();
 
-    return <HeaderNavigationButton label={t('dialog.close')} onPress={onPress} src={IconCloseLarge} />;
+    return (
+        <HeaderNavigationButton
+            label={t('dialog.close')}
+            onPress={onPress}
+            src={IconCloseLarge}
+            testID='screen.close'
+        />
+    );
 }
 
 export const screenHeaderCloseButton = (onPress: () => void) => <CloseButton onPress={onPress} />;
