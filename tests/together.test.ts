@@ -60,8 +60,10 @@ const playing = (page: Page) =>
         return video && !video.paused && video.currentTime > 0 ? video.currentTime : undefined;
     });
 
-test('three people write, vote, react, watch and draw together', { timeout: 120_000 }, async () => {
-    const [anna, ben, chen] = await Promise.all(['Anna', 'Ben', 'Chen'].map(join));
+test('three people write, vote, react, watch and draw together', { timeout: 240_000 }, async () => {
+    // Whoever comes first is the moderator.
+    const anna = await join('Anna');
+    const [ben, chen] = await Promise.all(['Ben', 'Chen'].map(join));
 
     // Ben writes to all; what Anna answers him alone never reaches Chen.
     await ben.tap('toolbar.chat');

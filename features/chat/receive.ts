@@ -19,6 +19,11 @@ import { MAX_MESSAGE_LENGTH } from './constants';
 import { replaceNonUnicodeEmojis } from './emojis';
 import { getChat } from './functions';
 
+/** However much people write, the screen stays free: the newest notices take the places of the oldest. */
+const MOST_NOTICES = 3;
+
+let notices = 0;
+
 interface Received {
     /** The sender's id. */
     id: string;
@@ -107,7 +112,12 @@ export function addReceivedMessage({ dispatch, getState }: Store, received: Rece
     if (isNews && !lobbyChat && state['features/base/settings'].userSelectedNotifications?.['notify.chatMessages']) {
         dispatch(
             showNotification(
-                { description: replaceNonUnicodeEmojis(text), icon: NOTIFICATION_ICON.MESSAGE, title: name },
+                {
+                    description: replaceNonUnicodeEmojis(text),
+                    icon: NOTIFICATION_ICON.MESSAGE,
+                    title: name,
+                    uid: `chat-message-${++notices % MOST_NOTICES}`
+                },
                 NOTIFICATION_TIMEOUT_TYPE.MEDIUM
             )
         );

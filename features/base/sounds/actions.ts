@@ -1,17 +1,23 @@
 import type { Action, Thunk } from '../redux/types';
 import { type SoundId, sounds } from './sounds';
 
-let playings = 0;
+/** In milliseconds: what a hundred people do at once is heard once. */
+const SHORTEST_INTERVAL = 200;
 
 /** Plays a sound from its start, also when it is playing already, unless the user or the deployment silenced it. */
 export const playSound =
     (id: SoundId): Thunk =>
     (dispatch, getState) => {
         const { disabledSounds } = getState()['features/base/config'];
+        const startedAt = getState()['features/base/sounds'][id] ?? 0;
         const { setting } = sounds[id];
 
-        if (!disabledSounds?.includes(id) && (!setting || getState()['features/base/settings'][setting])) {
-            dispatch({ type: 'PLAY_SOUND', id, playing: ++playings });
+        if (
+            Date.now() - startedAt >= SHORTEST_INTERVAL &&
+            !disabledSounds?.includes(id) &&
+            (!setting || getState()['features/base/settings'][setting])
+        ) {
+            dispatch({ type: 'PLAY_SOUND', id, playing: Date.now() });
         }
     };
 

@@ -11,7 +11,7 @@ export interface SoundPlayerProps {
     onEnd(error?: unknown): void;
 }
 
-/** The sounds that are playing, each with a number for this playing of it. */
+/** The sounds that are playing, each with the time at which it began. */
 export type SoundsState = { [id in SoundId]?: number };
 
 declare module '../redux/types' {

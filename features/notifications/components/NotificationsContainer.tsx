@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -39,8 +39,13 @@ export function NotificationsContainer({ distance, only, shouldDisplayTileView, 
     const insets = useSafeAreaInsets();
     const wide = useSelector(isWide);
     const [cards, setCards] = useState<Card[]>([]);
+    const [drawn, setDrawn] = useState(NONE);
 
-    useEffect(() => setCards(previous => updateCards(previous, entries)), [entries]);
+    // While it draws, not afterwards: when much happens at once, React would take the repeated drawing for an endless one.
+    if (drawn !== entries) {
+        setDrawn(entries);
+        setCards(updateCards(cards, entries));
+    }
 
     const shown = only ? cards.filter(({ entry }) => entry.uid === only) : cards;
 

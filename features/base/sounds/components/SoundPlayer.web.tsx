@@ -17,6 +17,9 @@ export function SoundPlayer({ file, loop = false, onEnd }: SoundPlayerProps) {
             audio.onended = null;
             audio.onerror = null;
             audio.pause();
+            // Browsers hold only so many players, and let go of one that has nothing to play.
+            audio.removeAttribute('src');
+            audio.load();
         };
     }, []);
 

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { askPoll, setPollsOpen, vote } from './actions';
+import { countVotes, getPolls, getUnreadPollCount } from './functions';
+
+const answers = ['A', 'B'];
+
+async function meet(config?: object) {
+    const client = await playDeployment({ config });
+
+    await client.open('vote');
+    const [ben, chen] = [await client.enter('vote', 'Ben'), await client.enter('vote', 'Chen')];
+    const me = client.getState()['features/base/participants'].local!.id;
+    const names: Record<string, string> = { [me]: 'me', [ben.myUserId()]: 'Ben', [chen.myUserId()]: 'Chen' };
+
+    return {
+        ...client,
+        ben,
+        chen,
+        polls: () =>
+            getPolls(client.getState()).polls.map(poll => [
+                poll.question,
+                names[poll.senderId],
+                ...poll.answers.map(({ voters }) => voters.map(id => names[id]).join(' '))
+            ])
+    };
+}
+
+test('everybody sees each vote once, and the last one counts', async () => {
+    const { ben, chen, dispatch, getState, polls, settle } = await meet();
+
+    dispatch(askPoll('Where?', answers));
+    await settle();
+    const [{ pollId }] = getPolls(getState()).polls;
+    const choose = (who: typeof ben, chosen: unknown, voterId?: string) =>
+        who.sendMessage({ type: 'answer-poll', answers: chosen, pollId, voterId });
+
+    expect(polls()).toEqual([['Where?', 'me', '', '']]);
+    dispatch(vote(pollId, [true, false]));
+    choose(ben, [true, true]);
+    choose(chen, [false, true], ben.myUserId());
+    choose(chen, 'both');
+    await settle();
+    expect(polls()).toEqual([['Where?', 'me', 'me Ben', 'Ben Chen']]);
+    expect(countVotes(getPolls(getState()).polls[0].answers)).toEqual([
+        { count: 2, percent: 67 },
+        { count: 2, percent: 67 }
+    ]);
+
+    choose(ben, [false]);
+    await settle();
+    expect(polls()).toEqual([['Where?', 'me', 'me', 'Chen']]);
+});
+
+test('only whoever asked a poll asks it anew, and old polls change none that is known', async () => {
+    const { ben, chen, getState, open, polls, settle } = await meet();
+    const ask = (who: typeof ben, question: string) =>
+        who.sendMessage({ type: 'new-poll', answers, pollId: 'p', question });
+    const old = (id: string, voters: unknown, question: unknown = id) => ({
+        answers: [{ name: 'A', voters }],
+        id,
+        question,
+        senderId: chen.myUserId()
+    });
+
+    ask(ben, 'First');
+    ask(chen, 'Stolen');
+    await settle();
+    expect(polls()).toEqual([['First', 'Ben', '', '']]);
+    chen.sendMessage({
+        type: 'old-polls',
+        polls: [old('p', []), old('q', { [ben.myUserId()]: 'Ben' }), old('r', [], 7), old('__proto__', undefined)]
+    });
+    ask(ben, 'Again');
+    await settle();
+    expect(polls()).toEqual([
+        ['Again', 'Ben', '', ''],
+        ['q', 'Chen', 'Ben'],
+        ['__proto__', 'Chen', '']
+    ]);
+
+    expect(getUnreadPollCount(getState())).toBe(4);
+    await open('next');
+    expect([polls(), getUnreadPollCount(getState())]).toEqual([[], 0]);
+});
+
+test('what comes while the polls are open is read, and without polls nothing comes', async () => {
+    const { ben, dispatch, getState, settle } = await meet();
+    const ask = async (pollId: string) => {
+        ben.sendMessage({ type: 'new-poll', answers, pollId, question: '?' });
+        await settle();
+
+        return getUnreadPollCount(getState());
+    };
+
+    expect(await ask('a')).toBe(1);
+    dispatch(setPollsOpen(true));
+    expect(await ask('b')).toBe(0);
+    dispatch(setPollsOpen(false));
+    expect(await ask('c')).toBe(1);
+
+    dispatch({ type: 'OVERWRITE_CONFIG', config: { disablePolls: true } });
+    expect(await ask('d')).toBe(1);
+});
