@@ -87,6 +87,22 @@ export const lightApps = [
         }
     },
     {
+        name: 'App store until its first app stands',
+        page: '/www/appstore/index.html?userid=u-anna&orgid=org-quorvane',
+        content: '.app-item',
+        ask: async ({ host, send }) => {
+            const [{ login_token }, { _ApiUrl }] = await Promise.all([
+                host('Quorvane_Auth', 'getLoginUserInfo'),
+                host('Quorvane_LightApp', 'getConfig', '_AdminUrl', '_ApiUrl', 'encrypt_login'),
+                host('Quorvane_DeviceInfo', 'getDeviceInfo')
+            ]);
+            const token = `access_token=${login_token.access_token}`;
+
+            await send(`${_ApiUrl}categories?org_id=org-quorvane&${token}`);
+            await send(`${_ApiUrl}users/u-anna/apps?org_id=org-quorvane&category_id=&kw=&skip=0&limit=20&${token}`);
+        }
+    },
+    {
         name: 'Feedback until its questions stand',
         page: '/www/complain/index.html#/feedback',
         content: '.categories',

@@ -172,7 +172,7 @@ export function seedCatalogue(organization: Organization) {
 
     // Some are everybody's favourites, and some are for a few. Whoever holds a phone here has them all before him.
     for (const [index, userId] of crowd.entries()) {
-        const installed = apps.filter((_, number) => (index * 7 + number) % (3 + ((number * 11) % 29)) === 1);
+        const installed = apps.filter((_, number) => (index * 37 + number) % (3 + ((number * 11) % 29)) === 1);
 
         catalogue.install(
             userId,
