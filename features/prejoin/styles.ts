@@ -103,16 +103,22 @@ export const preJoinStyles = {
     } as ViewStyle,
     warningContentNarrow: {
         alignItems: 'center',
-        flex: 1,
+        flexGrow: 1,
         gap: spacing[4],
         justifyContent: 'center',
+        // Room for the meeting's name, which stands above.
+        paddingBottom: spacing[3],
+        paddingTop: spacing[9],
         paddingHorizontal: spacing[3]
     } as ViewStyle,
     warningContentWide: {
         alignItems: 'center',
-        flex: 1,
+        flexGrow: 1,
         gap: spacing[3],
         justifyContent: 'center',
+        // Room for the meeting's name, which stands above.
+        paddingBottom: spacing[3],
+        paddingTop: spacing[9],
         marginLeft: spacing[6],
         paddingHorizontal: spacing[9]
     } as ViewStyle,

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { IconView } from '../../base/icons/components/IconView';
 import { IconWarning } from '../../base/icons/constants';
@@ -23,7 +23,9 @@ export function UnsafeRoomWarningScreen() {
     return (
         <View style={preJoinStyles.warningScreen}>
             <RoomName />
-            <View style={wide ? preJoinStyles.warningContentWide : preJoinStyles.warningContentNarrow}>
+            <ScrollView
+                contentContainerStyle={wide ? preJoinStyles.warningContentWide : preJoinStyles.warningContentNarrow}
+            >
                 <View style={preJoinStyles.warningIcon}>
                     <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
                 </View>
@@ -36,7 +38,7 @@ export function UnsafeRoomWarningScreen() {
                     style={preJoinStyles.control}
                     type={BUTTON_TYPES.SECONDARY}
                 />
-            </View>
+            </ScrollView>
         </View>
     );
 }

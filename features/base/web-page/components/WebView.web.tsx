@@ -32,7 +32,7 @@ export function WebView({ onError, onLoadEnd, onMessage, source }: WebViewProps)
             ref={frame}
             sandbox='allow-forms allow-same-origin allow-scripts'
             src={source.uri}
-            style={{ border: 0, flex: 1, height: '100%', width: '100%' }}
+            style={{ background: 'white', border: 0, flex: 1, height: '100%', width: '100%' }}
             title='page'
         />
     );

@@ -1,0 +1,89 @@
+import { expect, test, vi } from 'vitest';
+
+import { playDeployment } from '../base/conference/testing/playDeployment';
+import { updateFlags } from '../base/flags/actions';
+import { i18nInstance } from '../base/i18n/i18next';
+import { addKnownDomains } from '../base/known-domains/actions';
+import { refreshCalendar } from './actions';
+import { findMeetingLink } from './functions';
+import { phoneCalendar } from './phoneCalendar';
+import { toSections } from './sections';
+
+const HOUR = 60 * 60 * 1000;
+
+test('the calendar is read when it may say something new, and only if the user lets it', async () => {
+    const event = (id: string, start: number, more = {}) => ({
+        endDate: new Date(Date.now() + start + HOUR).toISOString(),
+        id,
+        startDate: new Date(Date.now() + start).toISOString(),
+        title: id,
+        ...more
+    });
+    const authorize = vi.spyOn(phoneCalendar, 'authorize').mockResolvedValue('restricted');
+    const readEvents = vi.spyOn(phoneCalendar, 'readEvents');
+    const client = await playDeployment();
+    const calendar = () => client.getState()['features/calendar-sync'];
+    const shown = () => calendar().events.map(({ id, url }) => [id, url]);
+
+    client.dispatch(refreshCalendar(true));
+    expect(authorize).not.toHaveBeenCalled();
+
+    client.dispatch(updateFlags({ 'calendar.enabled': true }));
+    client.dispatch(refreshCalendar());
+    await client.settle();
+    expect(calendar().authorization).toBe('denied');
+    expect(readEvents).not.toHaveBeenCalled();
+
+    authorize.mockResolvedValue('authorized');
+    readEvents.mockImplementation(async () => [
+        event('later', 3 * HOUR, { location: 'https://other.test/room' }),
+        event('running', -HOUR / 2, { description: 'See (https://meet.quorvane.example/Daily).' }),
+        event('over', -3 * HOUR),
+        event('holiday', 0, { allDay: true })
+    ]);
+    client.dispatch(refreshCalendar(true));
+    await client.settle();
+    expect(authorize).toHaveBeenLastCalledWith(true);
+    expect(shown()).toEqual([
+        ['running', 'https://meet.quorvane.example/Daily'],
+        ['later', undefined]
+    ]);
+
+    client.dispatch(addKnownDomains('other.test'));
+    await client.settle();
+    expect(shown()[1]).toEqual(['later', 'https://other.test/room']);
+    client.dispatch(addKnownDomains('Other.test'));
+    expect(readEvents).toHaveBeenCalledTimes(2);
+
+    // Who could read it before sees the old entries when reading fails.
+    readEvents.mockRejectedValueOnce(new Error('away'));
+    client.dispatch(refreshCalendar());
+    await client.settle();
+    expect([shown().length, calendar().isLoadingEvents]).toEqual([2, false]);
+});
+
+test('entries stand under their day, also when that is a month away', () => {
+    vi.useFakeTimers({ now: new Date(2026, 11, 17, 8) });
+    const entry = (month: number, day: number) => ({
+        endDate: +new Date(2026, month, day, 10),
+        id: 'x',
+        startDate: +new Date(2026, month, day, 9),
+        title: 'Talk'
+    });
+    const sections = toSections([entry(11, 17), entry(11, 18), entry(12, 17), entry(11, 17)], i18nInstance.t);
+
+    vi.useRealTimers();
+    expect(sections.map(({ data, title }) => [title, data.length])).toEqual([
+        ['Today', 2],
+        ['Dec 18th, 2026', 1],
+        ['Jan 17th, 2027', 1]
+    ]);
+    expect(sections[0].data[0].lines).toEqual([undefined, 'Dec 17, 2026 9:00 AM - 10:00 AM']);
+});
+
+test.each([
+    ['https://meet.test/', undefined],
+    ['https://meet.test:8443/a', undefined],
+    ['<a href="https://meet.test/a?b=1">', 'https://meet.test/a?b=1'],
+    ['https://x.test/a then https://meet.test/b!', 'https://meet.test/b']
+])('in %s the meeting is %s', (text, link) => expect(findMeetingLink([text], ['meet.test'])).toBe(link));
