@@ -51,6 +51,7 @@ export const clientOptions = {
         '.ttf': 'dataurl'
     },
     alias: {
+        '@react-native-clipboard/clipboard': join(surroundings, 'clipboard.js'),
         '@react-native-community/slider': join(surroundings, 'slider.js'),
         'react-native': join(surroundings, 'index.js'),
         // It has entries for phones only.
