@@ -27,7 +27,7 @@ export interface Paged<T> {
  * than `size` is the last. Changed `inputs` start the list anew, and only the newest answer counts.
  */
 export function usePaged<T>(
-    load: (skip: number, last: any, pages: number) => Promise<T[]>,
+    load: (skip: number, last: any, pages: number) => Promise<T[] | null | undefined>,
     size = 1,
     inputs: unknown[] = []
 ): Paged<T> {
@@ -60,7 +60,7 @@ export function usePaged<T>(
         const items = pages ? latest.current.list.items : [];
 
         try {
-            const page = await latest.current.load(items.length, items[items.length - 1], pages);
+            const page = (await latest.current.load(items.length, items[items.length - 1], pages)) ?? [];
 
             if (mine === turn.current) {
                 // The rows may have changed meanwhile.

@@ -7,6 +7,7 @@ import {
     Refusal,
     type ScreenProps,
     Status,
+    useHere,
     useTitleBar
 } from '../../foundation/kit';
 import { Avatar, alert, Button, confirm, Empty, Loading, loading, MoreButton, toast } from '../../foundation/ui';
@@ -62,6 +63,7 @@ function ApplicationRow({ application, selected, onToggle }: ApplicationRowProps
 
 export function Approval({ params }: ScreenProps) {
     const requests = useApprovals(orgCodeOf(params));
+    const isHere = useHere();
     const [selected, setSelected] = useState<string[]>([]);
     const pending = requests.list.filter(isPending).map(({ id }) => id);
     const allSelected = pending.every(id => selected.includes(id));
@@ -82,6 +84,10 @@ export function Approval({ params }: ScreenProps) {
         try {
             await requests.decide(ids, ops).finally(() => busy.close());
             setSelected([]);
+            // The rows tell it to whoever still sees them.
+            if (!isHere()) {
+                toast(t('message.success'), 'success');
+            }
         } catch (error) {
             if (error instanceof Refusal && error.status === Status.APPROVALED) {
                 await alert(t('Approval.message.processed'));

@@ -96,6 +96,6 @@ export interface Entry {
 }
 
 export interface EntryPage {
-    commentAndLogs: Entry[];
-    attendees: Record<string, Pick<UserInfo, 'name' | 'avatar' | 'post'> | undefined>;
+    commentAndLogs: Entry[] | null;
+    attendees: Record<string, Pick<UserInfo, 'name' | 'avatar' | 'post'> | undefined> | null;
 }

@@ -36,11 +36,11 @@ function own(): Pick<ShownEntry, 'key' | 'memberId' | 'name' | 'post' | 'picture
     };
 }
 
-async function loadEntries(scheduleId: string, start: number): Promise<ShownEntry[]> {
+async function loadEntries(scheduleId: string, start: number): Promise<ShownEntry[] | undefined> {
     const { commentAndLogs, attendees } = await api.entries(scheduleId, start, PAGE);
 
-    return commentAndLogs.map(entry => {
-        const { name = '', post = '', avatar } = attendees[entry.memberId] ?? {};
+    return commentAndLogs?.map(entry => {
+        const { name = '', post = '', avatar } = attendees?.[entry.memberId] ?? {};
 
         return {
             ...entry,
@@ -49,7 +49,7 @@ async function loadEntries(scheduleId: string, start: number): Promise<ShownEntr
             post,
             picture: pictureOf(avatar),
             date: dateTimeText(readTime(entry.createTime)),
-            answers: entry.beRepliedMemberID ? attendees[entry.beRepliedMemberID]?.name : undefined
+            answers: entry.beRepliedMemberID ? attendees?.[entry.beRepliedMemberID]?.name : undefined
         };
     });
 }
