@@ -3,7 +3,8 @@ import type { VirelConference } from 'lib-virel-meet';
 import { createInviteDialogEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { getConferenceState } from '../base/conference/functions';
-import { getInviteURL } from '../base/connection/functions';
+import { getInviteURL, isAtLocation } from '../base/connection/functions';
+import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
 import type { ActionOf, RootState, Thunk } from '../base/redux/types';
 import { escapeRegexp } from '../base/util/helpers';
@@ -141,8 +142,13 @@ function inviteSipEndpoints(state: RootState, { options }: VirelConference, endp
 /** As `invite`, and the user hears how it went. */
 export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteResult[]>> {
     return async (dispatch, getState) => {
+        const { locationURL } = getState()['features/base/connection'];
         const left = await dispatch(invite(invitees));
 
+        // The next meeting has nothing to do with it.
+        if (!isAtLocation(getState(), locationURL)) {
+            return left;
+        }
         if (left.length > 0) {
             const counts = getInviteTypeCounts(left);
 
@@ -154,6 +160,7 @@ export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteRes
                     NOTIFICATION_TIMEOUT_TYPE.MEDIUM
                 )
             );
+            dispatch(openDialog('MessageDialog', { contentKey: 'inviteDialog.alertText' }));
         } else if (!getState()['features/base/config'].callFlowsEnabled) {
             dispatch(
                 showNotification(

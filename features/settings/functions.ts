@@ -11,9 +11,6 @@ export const getVideoSettingsVisibility = (state: RootState) => state['features/
 export const isServerURLChangeEnabled = (state: RootState): boolean =>
     getFeatureFlag(state, 'server-url-change.enabled', true);
 
-export const isReactionsEnabled = (state: RootState): boolean =>
-    !state['features/base/config'].disableReactions && getFeatureFlag(state, 'reactions.enabled', true);
-
 /** What a moderator decides for everybody can only be set in a meeting. */
 export const shouldShowModeratorSettings = (state: RootState): boolean =>
     Boolean(getConferenceState(state).conference) &&

@@ -7,7 +7,8 @@ import { i18nInstance } from '../base/i18n/i18next';
 import type { RootState, Thunk } from '../base/redux/types';
 import { updateSettings } from '../base/settings/actions';
 import type { SettingsState } from '../base/settings/types';
-import { getNotificationsMap, isReactionsEnabled } from './functions';
+import { isReactionsEnabled } from '../reactions/functions';
+import { getNotificationsMap } from './functions';
 
 /** A switch of the settings. What it does takes effect at once. */
 export interface SwitchRow {

@@ -6,6 +6,7 @@ import { createCalendarClickedEvent, createCalendarSelectedEvent } from '../../a
 import { sendAnalytics } from '../../analytics/functions';
 import { appNavigate } from '../../app/actions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { RootState } from '../../base/redux/types';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -14,6 +15,13 @@ import { meetingListStyles } from '../../welcome/styles';
 import { openUpdateCalendarEventDialog, refreshCalendar } from '../actions';
 import { toSections } from '../sections';
 
+/** Nothing is known of the permission, and nothing on its way to find out. */
+const isPermissionUnknown = (state: RootState): boolean => {
+    const { authorization, error, isLoadingEvents } = state['features/calendar-sync'];
+
+    return !authorization && !error && !isLoadingEvents && state['features/background'].appState === 'active';
+};
+
 /** The phone's appointments by day. One that is no meeting yet can be made one. */
 export function CalendarTab({ disabled }: { disabled: boolean }) {
     const dispatch = useDispatch();
@@ -21,7 +29,15 @@ export function CalendarTab({ disabled }: { disabled: boolean }) {
     const events = useSelector(state => state['features/calendar-sync'].events);
     const isDenied = useSelector(state => state['features/calendar-sync'].authorization === 'denied');
 
+    const isUnknown = useSelector(isPermissionUnknown);
+
     useEffect(() => sendAnalytics(createCalendarSelectedEvent()), []);
+    // Whoever comes back from the phone's settings wants to see what they allowed.
+    useEffect(() => {
+        if (isUnknown) {
+            dispatch(refreshCalendar());
+        }
+    }, [dispatch, isUnknown]);
 
     const open = (url: string) => {
         sendAnalytics(createCalendarClickedEvent('meeting.tile'));

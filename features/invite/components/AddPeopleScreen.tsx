@@ -5,7 +5,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { createInviteDialogEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { openDialog } from '../../base/dialog/actions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconCheck, IconCloseCircle, IconPhoneRinging, IconSearch, IconShare } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -98,7 +97,6 @@ export function AddPeopleScreen() {
         setSending(false);
         if (left.length > 0) {
             setSelected(left);
-            dispatch(openDialog('MessageDialog', { contentKey: 'inviteDialog.alertText' }));
         }
     };
 
