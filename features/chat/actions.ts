@@ -2,6 +2,7 @@ import { arePollsDisabled, getCurrentConference } from '../base/conference/funct
 import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
+import { getGifUrlOfMessage } from '../gifs/functions';
 import { conferenceNavigationRef, goBack, navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { LOBBY_CHAT_MESSAGE } from './constants';
@@ -17,8 +18,6 @@ export const addMessage = (message: Omit<ChatMessage, 'messageId'>, hasRead: boo
     hasRead,
     message: { ...message, messageId: `message-${++lastMessage}` }
 });
-
-export const editMessage = (message: ChatMessage): Action => ({ type: 'EDIT_MESSAGE', message });
 
 export const setPrivateMessageRecipient = (participant?: Recipient): Action => ({
     type: 'SET_PRIVATE_MESSAGE_RECIPIENT',
@@ -111,6 +110,7 @@ export function sendMessage(
                     {
                         displayName: getParticipantDisplayName(state, id),
                         id,
+                        isReaction: getGifUrlOfMessage(state, message) !== undefined,
                         lobbyChat: recipient.lobby,
                         message,
                         messageType: 'local',

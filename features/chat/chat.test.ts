@@ -112,6 +112,21 @@ test('what comes while the chat is closed is unread, and told once', async () =>
     expect(notices()).toEqual([]);
 });
 
+test('who goes to a breakout room keeps what they said, under their name there', async () => {
+    const { ben, dispatch, getState, messages, settle } = await meet();
+    const jid = 'side@rooms.test';
+    const address = `${jid}/${ben.myUserId()}`;
+    const participants = { [address]: { displayName: 'Benjamin', jid: address, role: 'participant' as const } };
+
+    ben.sendTextMessage('Off I go');
+    await settle();
+    dispatch({ type: 'OPEN_CHAT' });
+    ben.leave();
+    await settle();
+    dispatch({ type: 'UPDATE_BREAKOUT_ROOMS', roomCounter: 1, rooms: { side: { id: 'side', jid, participants } } });
+    expect([messages(), getUnreadCount(getState())]).toEqual([['Benjamin: Off I go'], 0]);
+});
+
 test('only pictures of the service are fetched', async () => {
     const { ben, getState, settle } = await meet({
         giphy: { displayMode: 'tile', enabled: true, proxyUrl: 'https://gifs.test/', sdkKey: 'key' }

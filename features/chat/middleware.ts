@@ -1,5 +1,8 @@
 import { observeCurrentConference } from '../base/conference/functions';
+import { getNormalizedDisplayName, getOccupantId, getParticipantById } from '../base/participants/functions';
+import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setChatVisible } from './actions';
 import { hearChat } from './receive';
 
@@ -17,6 +20,22 @@ export const observers = [
         dispatch({ type: 'CLEAR_MESSAGES' });
         if (!conference) {
             dispatch(setChatVisible(false));
+        }
+    }),
+
+    // Whoever went to a breakout room may have another name there.
+    observe(getBreakoutRooms, (rooms, { dispatch, getState }) => {
+        const names = Object.values(rooms)
+            .flatMap(({ participants = {} }) => Object.entries(participants))
+            .map(
+                ([address, { displayName }]) => [getOccupantId(address), getNormalizedDisplayName(displayName)] as const
+            )
+            .filter((entry): entry is [string, string] =>
+                Boolean(entry[1] && !getParticipantById(getState(), entry[0]))
+            );
+
+        if (names.length > 0) {
+            dispatch({ type: 'RENAME_SENDERS', names: new Map(names) });
         }
     })
 ];

@@ -20,16 +20,15 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
                 messages: [message, ...state.messages]
             };
         }
-        case 'EDIT_MESSAGE': {
-            const { message } = action;
+        case 'RENAME_SENDERS':
+            return {
+                ...state,
+                messages: state.messages.map(message => {
+                    const displayName = message.messageType === 'remote' && action.names.get(message.id ?? '');
 
-            return state.messages.some(({ messageId }) => messageId === message.messageId)
-                ? {
-                      ...state,
-                      messages: state.messages.map(each => (each.messageId === message.messageId ? message : each))
-                  }
-                : state;
-        }
+                    return displayName && displayName !== message.displayName ? { ...message, displayName } : message;
+                })
+            };
         case 'CLEAR_MESSAGES':
             // Nobody there can be written to from the next meeting.
             return { ...INITIAL_STATE, isOpen: state.isOpen, isPollsTabFocused: state.isPollsTabFocused };

@@ -54,10 +54,10 @@ declare module '../base/redux/types' {
         ADD_MESSAGE: { message: ChatMessage; hasRead: boolean };
         CLEAR_MESSAGES: {};
         CLOSE_CHAT: {};
-        /** Takes the place of the message with the same `messageId`. */
-        EDIT_MESSAGE: { message: ChatMessage };
         OPEN_CHAT: {};
         REMOVE_LOBBY_CHAT_PARTICIPANT: { removeLobbyChatMessages?: boolean };
+        /** People who went elsewhere, by their ids, go by these names now. */
+        RENAME_SENDERS: { names: ReadonlyMap<string, string> };
         SET_IS_POLL_TAB_FOCUSED: { isPollsTabFocused: boolean };
         SET_LOBBY_CHAT_ACTIVE_STATE: { active: boolean };
         SET_LOBBY_CHAT_RECIPIENT: { participant: Recipient };
