@@ -8,6 +8,7 @@ import { aliasAccount, mainAccount } from '../accounts';
 import { client } from '../api';
 import type { TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
+import { useGiveUp } from '../parts/useGiveUp';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import type { SharedPage } from '../rules/entry';
@@ -40,7 +41,9 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
     const { hidden, toggle } = useAlias();
     const isSending = useRef(false);
     const isSent = useRef(false);
+    const notice = useRef<ReturnType<typeof toast>>(undefined);
     const close = useClose();
+    const giveUp = useGiveUp({ ok: t('publish.button.ok'), cancel: t('publish.button.cancel') });
 
     const mayPublish = { textImg: pictures.isReady, quote: link !== '', text: text !== '', share: true }[kind];
     const isTouched = Boolean(text || link || pictures.tiles.length || mentions.people.length || shared);
@@ -71,8 +74,8 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
             return;
         }
         const poster = hidden ? aliasAccount()! : mainAccount();
-        const notice = toast(t('publish.message.sending'), 'plain', SENDING_MS);
 
+        notice.current = toast(t('publish.message.sending'), 'plain', SENDING_MS);
         isSending.current = true;
         const topic = await client
             .publishTopic({ useMajia: hidden, content: contentOf(), remindWho: mentions.toTopic() })
@@ -85,7 +88,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
             return;
         }
         isSent.current = true;
-        notice.close();
+        notice.current.close();
         tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
         dropCopies();
         shared ? await goOn() : close();
@@ -107,14 +110,10 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
 
     async function leave() {
         if (isTouched && !isSent.current) {
-            const sure = await confirm(t('setting.message.giveUpModify'), {
-                ok: t('publish.button.ok'),
-                cancel: t('publish.button.cancel')
-            });
-
-            if (!sure) {
+            if (!(await giveUp())) {
                 return;
             }
+            notice.current?.close();
             dropCopies();
         }
         shared ? leaveApp() : goBack();

@@ -15,13 +15,15 @@ export type Entry = { orgId?: string } & (
     | ({ kind: 'share' } & SharedPage)
 );
 
-function decode(text: string) {
-    try {
-        return decodeURIComponent(text);
-    } catch {
-        return text;
-    }
-}
+/** What is no escape stays, such as the sign in "100%". */
+const decode = (text: string) =>
+    text.replace(/(%[\da-f]{2})+/gi, escapes => {
+        try {
+            return decodeURIComponent(escapes);
+        } catch {
+            return escapes;
+        }
+    });
 
 /** Shared addresses come escaped once or twice, or in the older way that writes "%u4F60". */
 const decodeShared = (text: string) =>

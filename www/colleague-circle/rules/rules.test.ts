@@ -58,7 +58,7 @@ test.each([
         `#${encodeURIComponent(encodeURIComponent(`?type={share}&url={${page}}&summary={你好}`))}`,
         { url: page, summary: '你好' }
     ],
-    ['', `#?type={share}&url={${page}}&summary={%u4F60}`, { url: page, icon: '', summary: '你' }],
+    ['', `#${escape(`?type={share}&url={${page}}&summary={100% 你}`)}`, { url: page, icon: '', summary: '100% 你' }],
     ['', `#?type={share}&url={${page}}&summary={}`, { kind: 'share', url: page, summary: page }],
     ['', `#?type={share}&url={http://x/}&orgId={userId}`, { kind: 'share', orgId: 'userId' }]
 ])('opened with %j %j', (search, hash, expected) => {

@@ -8,6 +8,7 @@ import { client } from '../api';
 import { CircleStatus } from '../api/records';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
+import { useGiveUp } from '../parts/useGiveUp';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import { widthOf } from '../rules/width';
@@ -40,6 +41,7 @@ export function Alias() {
     /** As far as the words may go. */
     const fitting = useRef(words);
     const close = useClose();
+    const giveUp = useGiveUp({ ok: t('setting.message.ok'), cancel: t('setting.message.cancel') });
     const isInFront = useRef(false);
     const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
@@ -60,9 +62,7 @@ export function Alias() {
     }
 
     async function leave() {
-        const labels = { ok: t('setting.message.ok'), cancel: t('setting.message.cancel') };
-
-        if (!isChanged || (await confirm(t('setting.message.giveUpModify'), labels))) {
+        if (!isChanged || (await giveUp())) {
             dropCopies();
             goBack();
         }

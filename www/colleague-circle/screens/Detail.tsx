@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'preact/hooks';
 
+import { Refusal } from '../../foundation/http';
 import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
 import { Button, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
 import { client } from '../api';
-import type { CircleTopic, TopicReply } from '../api/records';
+import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { FaceText } from '../faces/FaceText';
 import { CommentBar } from '../parts/CommentBar';
 import { Icon } from '../parts/Icon';
@@ -122,7 +123,13 @@ function Loaded({ id }: { id: string }) {
 export function Detail({ params }: ScreenProps) {
     const [id] = useState(() => params.id || lastTopic());
     const close = useClose();
-    const loaded = useLoaded(() => client.getTopicById(id).then(topic => keep([topic])));
+    const loaded = useLoaded(async () => {
+        if (!id) {
+            throw new Refusal(CircleStatus.TOPIC_NOT_EXIST);
+        }
+
+        return keep([await client.getTopicById(id)]);
+    });
 
     useTitleBar({ title: t('detail.title') });
     useListChanges(news => {

@@ -84,10 +84,12 @@ function useFirst(items: string[]) {
 export function Home() {
     const { all, me } = useAccounts();
     // What comes may depend on who asks, and shows the user's own pictures.
-    const feed = usePaged<string>((_, last = '') => takeAhead(last).then(keep), PAGE, [
-        me._id,
-        ...all.map(({ avatar }) => avatar)
-    ]);
+    const feed = usePaged<string>(
+        (_, last = '') => takeAhead(last).then(keep),
+        PAGE,
+        [me._id, ...all.map(({ avatar }) => avatar)],
+        t('home.message.requestFailed')
+    );
     const unread = useUnread();
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();

@@ -70,6 +70,9 @@ function Echo({ topic: { _id, favors, replies }, write }: { topic: CircleTopic; 
     );
 }
 
+/** What a new comment will follow. */
+const lastWords = (actions: Element) => actions.closest('.topic')!.querySelector('.replies > li:last-child') ?? actions;
+
 interface CardProps {
     id: string;
     write: Write;
@@ -94,7 +97,7 @@ function Card({ id, write }: CardProps) {
                             {t('home.button.delete')}
                         </Button>
                     )}
-                    <Actions topic={topic} onComment={element => write({ topicId: id, element })} />
+                    <Actions topic={topic} onComment={actions => write({ topicId: id, element: lastWords(actions) })} />
                 </div>
                 {(favors.length > 0 || replies.length > 0) && <Echo topic={topic} write={write} />}
             </div>

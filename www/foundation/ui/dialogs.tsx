@@ -20,12 +20,18 @@ export interface DialogOptions<T> {
     buttons: DialogButton<T>[];
 }
 
+/** Apps of the page framework put no common title over what they ask. */
+export const dialogStyle = { titled: true };
+
 /** A question with any buttons. The answer is the tapped button's, or nothing when the back key closed the dialog. */
 export function showDialog<T>({ title, text, buttons }: DialogOptions<T>): Opened<T> {
+    const common = ownText('dialog.title');
+    const heading = title ?? (dialogStyle.titled ? common : '');
+
     return openOverlay<T>(
         close => (
-            <div class='dialog' role='alertdialog' aria-modal='true' aria-label={title ?? ownText('dialog.title')}>
-                <h2>{title ?? ownText('dialog.title')}</h2>
+            <div class='dialog' role='alertdialog' aria-modal='true' aria-label={heading || common}>
+                {heading && <h2>{heading}</h2>}
                 {text && <div class='dialog-text'>{text}</div>}
                 <div class='dialog-buttons'>
                     {buttons.map(button => (

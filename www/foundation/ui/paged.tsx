@@ -29,7 +29,9 @@ export interface Paged<T> {
 export function usePaged<T>(
     load: (skip: number, last: any, pages: number) => Promise<T[] | null | undefined>,
     size = 1,
-    inputs: unknown[] = []
+    inputs: unknown[] = [],
+    /** Told when the list can't be refreshed. */
+    failed = ownText('list.failed')
 ): Paged<T> {
     const [list, setList] = useState({
         items: [] as T[],
@@ -75,7 +77,7 @@ export function usePaged<T>(
             const { list: shown } = latest.current;
 
             if (mine === turn.current && shown.pages && !pages) {
-                toast(ownText('list.failed'), 'error');
+                toast(failed, 'error');
             } else if (mine === turn.current) {
                 setList({ ...shown, state: 'failed' });
             }

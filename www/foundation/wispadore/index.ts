@@ -2,7 +2,7 @@
 import { titleBarStyle } from '../host/titleBar';
 import { type ScreenComponent, startStack } from '../nav';
 import { listenToBackKey } from '../page/backKey';
-import { alert, Failed, tellFailures } from '../ui';
+import { alert, dialogStyle, Failed, tellFailures } from '../ui';
 
 export * from '../nav';
 export { getLocale, setLocale } from '../phrases';
@@ -26,6 +26,7 @@ export interface StackViewOptions {
 /** Starts the app in the page's `#app` element. */
 export function StackView({ home, pages, backKey = 'event', onLeave }: StackViewOptions) {
     titleBarStyle.resetLeft = true;
+    dialogStyle.titled = false;
     tellFailures();
     listenToBackKey(backKey);
     // The keyboard would cover another part of the turned page.
