@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
-import { Button, Picture } from '../foundation/ui';
+import { Button, lineIcons, Picture } from '../foundation/ui';
 import { useIsBusy } from './actions';
 import { pictureOf } from './api';
 import { t } from './phrases';
@@ -63,14 +63,26 @@ export const AppItem = ({ icon, isNew, name, intro, detail, isChild, onOpen, chi
     </li>
 );
 
+const StepIcon = lineIcons({
+    msg1: 'M5 21V4h9v17M14 9h5v12M3 21h18M8 8h3M8 12h3M8 16h3',
+    msg2: 'M3 5h18v11H3zM9 20h6M12 16v4M12 8v5M9.5 10.5h5',
+    msg3: 'M4 4h7v7H4zM13 4h7v7h-7zM4 13h7v7H4zM16.5 13.5v6M13.5 16.5h6'
+});
+
 /** What an organization without any category sees in place of its apps. */
 export const FirstSteps = () => (
     <section class='first-steps'>
+        <img src={appPicture} alt='' />
         <h1>{t('empty.step1.msg1')}</h1>
         <p>{t('empty.step1.msg2')}</p>
         <ol>
             {(['msg1', 'msg2', 'msg3'] as const).map(step => (
-                <li key={step}>{t(`empty.step2.${step}`)}</li>
+                <li key={step}>
+                    <span class='step-icon'>
+                        <StepIcon name={step} size={28} />
+                    </span>
+                    {t(`empty.step2.${step}`)}
+                </li>
             ))}
         </ol>
     </section>
