@@ -20,8 +20,10 @@ const tabBarOptions: BottomTabNavigationOptions = {
     headerShown: false,
     tabBarActiveTintColor: palette.icon01,
     tabBarInactiveTintColor: palette.icon03,
+    tabBarItemStyle: { padding: 2 },
     tabBarLabelPosition: 'below-icon',
-    tabBarLabelStyle: { fontSize: 12 },
+    tabBarIconStyle: { height: 24 },
+    tabBarLabelStyle: { fontSize: 12, lineHeight: 14 },
     tabBarStyle: { backgroundColor: palette.ui01, borderTopColor: palette.ui03 }
 };
 
