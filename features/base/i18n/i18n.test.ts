@@ -27,7 +27,7 @@ test('texts fall back to English and are filled as they are', async () => {
     const { t } = i18nInstance;
 
     await i18nInstance.changeLanguage('zhTW');
-    i18nInstance.addResourceBundle('zhTW', 'main', { dialog: { close: '' } }, true);
+    i18nInstance.addResourceBundle('zhTW', 'main', { dialog: { close: '' } }, true, true);
 
     expect(t('dialog.close')).toBe('Close');
     expect(t('languages:zhCN')).toBe('中文（简体）');
