@@ -9,6 +9,8 @@ import { getCurrentConference } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { isAtLocation } from '../base/connection/functions';
 import { i18nInstance } from '../base/i18n/i18next';
+import { setVideoMuted } from '../base/media/actions';
+import { isVideoMutedByUser } from '../base/media/functions';
 import { getRemoteParticipants } from '../base/participants/functions';
 import type { RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
@@ -140,6 +142,8 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(clearNotifications());
         // Breakout rooms live on a domain of their own.
         dispatch(createConference(isMain ? key : { domain, toString: () => key }));
+        // What the user wants stays, and so does what else keeps the camera off; the host hears of it anew.
+        dispatch(setVideoMuted(isVideoMutedByUser(getState())));
         dispatch(createDesiredLocalTracks());
         dispatch(
             showNotification(
