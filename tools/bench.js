@@ -12,6 +12,7 @@ const { buildAndroid } = await import('./build/android.js');
 const { build } = await import('./build/index.js');
 const { openBrowser } = await import('./bench/browser.js');
 const { lightApps } = await import('./bench/lightApps.js');
+const { measureMeetings } = await import('./bench/memory.js');
 const { openSite } = await import('./bench/site.js');
 const { listScripts, measureBytecode } = await import('./bench/sizes.js');
 
@@ -77,6 +78,10 @@ try {
         () => site.department('上海分公司'),
         1.5
     );
+    const { listeners, nodes } = await measureMeetings(site.origin);
+
+    print('\nMemory', '', 'goal', '');
+    print('Nodes that a meeting leaves behind', nodes, '< 50', `and ${listeners} listeners`);
     print('\nSizes in KB', '', 'goal', '');
     for (const { name, size } of listScripts(outputs)) {
         print(`${name}, compressed`, size, '< 80', '');

@@ -57,6 +57,7 @@ export async function openSite(browser) {
     const openUntil = (page, content) => openInPhone(page, watchContent(content));
 
     return {
+        origin: `http://localhost:${port}`,
         joins: async () => (await open('/bench/joins.html', PROMPT_TIMERS)).value,
         start: async page => (await open(page, WATCH_SPLASH)).value,
         lightApp: async ({ page, content }) => (await openUntil(page, content)).value.time,
