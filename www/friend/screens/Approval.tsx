@@ -48,8 +48,10 @@ function useMayAdd() {
 export function Approval({ params }: ScreenProps) {
     const applications = useLoaded(load);
     const [open, setOpen] = useState<string>();
-    /** One row at a time is answered and goes. */
+    /** One row at a time goes. */
     const [leaving, setLeaving] = useState<string>();
+    /** Each request takes one answer, and the button behind its row stays in reach while another is on its way. */
+    const answering = useRef(new Set<string>());
     const mayAdd = useMayAdd();
     /** Other rows may have changed by the time of an answer. */
     const latest = useRef<FriendApplication[]>([]);
@@ -75,39 +77,46 @@ export function Approval({ params }: ScreenProps) {
         return jumpInUserPage({ domain_id, user_id, username: name, mobile: phone });
     }
 
-    async function agree(application: FriendApplication) {
-        const agreed = { ...application, status: 'SUCCESS' };
-
+    async function answer({ id }: FriendApplication, run: () => Promise<void>) {
+        if (answering.current.has(id)) {
+            return;
+        }
+        answering.current.add(id);
         try {
+            await run();
+        } catch (error) {
+            toast(failureText(error), 'error');
+        }
+        answering.current.delete(id);
+    }
+
+    const agree = (application: FriendApplication) =>
+        answer(application, async () => {
+            const agreed = { ...application, status: 'SUCCESS' };
+
             await api.editRelationships(application, 'approve');
             keepAgreed(agreed);
             applications.change(latest.current.map(each => (each.id === agreed.id ? agreed : each)));
-        } catch (error) {
-            toast(failureText(error), 'error');
-        }
-    }
+        });
 
-    async function remove(application: FriendApplication) {
-        const { id } = application;
+    const remove = (application: FriendApplication) =>
+        answer(application, async () => {
+            const { id } = application;
 
-        if (leaving) {
-            return;
-        }
-        setLeaving(id);
-        try {
-            if (isAgreed(application)) {
-                forget(id);
-            } else {
-                await api.editRelationships(application, 'ignore');
+            setLeaving(id);
+            try {
+                if (isAgreed(application)) {
+                    forget(id);
+                } else {
+                    await api.editRelationships(application, 'ignore');
+                }
+                await new Promise(resolve => setTimeout(resolve, FADE_MS));
+                applications.change(latest.current.filter(each => each.id !== id));
+            } finally {
+                setLeaving(undefined);
+                setOpen(undefined);
             }
-            await new Promise(resolve => setTimeout(resolve, FADE_MS));
-            applications.change(latest.current.filter(each => each.id !== id));
-        } catch (error) {
-            toast(failureText(error), 'error');
-        }
-        setLeaving(undefined);
-        setOpen(undefined);
-    }
+        });
 
     return (
         <Loaded of={applications} failed={t('Approval.error.failed')}>
@@ -121,7 +130,7 @@ export function Approval({ params }: ScreenProps) {
                                 leaving={leaving === application.id}
                                 button={t('Approval.button.delete')}
                                 onOpen={out => setOpen(out ? application.id : undefined)}
-                                onButton={() => void remove(application)}
+                                onButton={() => leaving || void remove(application)}
                             >
                                 <button type='button' class='row' onClick={() => void openPerson(application)}>
                                     <Avatar

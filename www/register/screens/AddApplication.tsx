@@ -101,7 +101,8 @@ export function AddApplication() {
         try {
             const { org_code } = await api.createOrganizations(wanted, logo.mediaId).finally(() => busy.close());
 
-            await callHost('Quorvane_Org', 'jumpInOrg', { org_code });
+            // By now it exists, so what the host may refuse is told for itself.
+            void callHost('Quorvane_Org', 'jumpInOrg', { org_code });
         } catch (error) {
             await alert(
                 isRefusal(error, Status.ORG_IS_CREATED)
