@@ -17,6 +17,7 @@ import { isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { doInvitePeople } from '../../invite/actions';
 import { addPeopleFeatureControl } from '../../invite/functions';
+import { LABEL_SIZE } from '../../labels/constants';
 import { setShareDialogVisiblity } from '../../share-room/actions';
 
 const { palette, shape, spacing, typography } = AppTheme;
@@ -97,7 +98,8 @@ const styles = StyleSheet.create({
         paddingLeft: spacing[2],
         position: 'absolute',
         right: 0,
-        top: BAR_HEIGHT,
+        // Labels stand below the title bar.
+        top: BAR_HEIGHT + LABEL_SIZE + spacing[2],
         // What an avatar in the middle leaves.
         width: '32%'
     }
