@@ -107,6 +107,7 @@ import * as transcribing from '../transcribing/middleware';
 import { reducer as transcribingState } from '../transcribing/reducer';
 import * as videoLayout from '../video-layout/middleware';
 import { reducer as videoLayoutState } from '../video-layout/reducer';
+import * as videoMenu from '../video-menu/middleware';
 import * as videoQuality from '../video-quality/middleware';
 import * as videoQualityState from '../video-quality/reducer';
 import * as videoSipGateway from '../videosipgw/middleware';
@@ -187,6 +188,7 @@ export const features: Feature[] = [
     { name: 'transcribing', ...transcribing },
     { name: 'video-layout', middleware: videoLayout.middleware, observers: videoLayout.observers },
     { name: 'video-layout:phone', middleware: videoLayout.phoneMiddleware },
+    { name: 'video-menu', ...videoMenu },
     { name: 'video-quality', ...videoQuality },
     { name: 'videosipgw', ...videoSipGateway },
     { name: 'visitors', ...visitors },

@@ -14,6 +14,7 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
     private receiver: RTCRtpReceiver | undefined;
     private player: HTMLAudioElement | undefined;
     private status: StreamingStatus = ACTIVE;
+    private volume = 1;
 
     constructor(
         readonly conference: VirelConference,
@@ -76,6 +77,7 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
         if (this.isAudioTrack() && typeof Audio !== 'undefined') {
             this.player ??= new Audio();
             this.player.srcObject = this.stream;
+            this.setVolume(this.volume);
             this.player.play().catch(() => this.playAfterTouch());
         }
     }
@@ -85,6 +87,7 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
     }
 
     setVolume(factor: number): void {
+        this.volume = factor;
         if (this.player) {
             this.player.volume = Math.min(1, Math.max(0, factor));
         }
