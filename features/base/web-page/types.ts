@@ -3,5 +3,7 @@ export interface WebViewProps {
     source: { uri: string };
     onError?: () => void;
     onLoadEnd?: () => void;
+    /** Asked before the page goes anywhere else. */
+    onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
     onMessage?: (event: { nativeEvent: { data: string } }) => void;
 }

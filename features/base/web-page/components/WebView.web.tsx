@@ -3,11 +3,11 @@ import { useEffect, useRef } from 'react';
 import type { WebViewProps } from '../types';
 
 /** A frame in a browser. The page in it speaks to `window.parent` where it finds no `ReactNativeWebView`. */
-export function WebView({ onError, onLoadEnd, onMessage, source }: WebViewProps) {
+export function WebView({ onError, onLoadEnd, onMessage, onShouldStartLoadWithRequest, source }: WebViewProps) {
     const frame = useRef<HTMLIFrameElement>(null);
-    const handlers = useRef({ onError, onMessage });
+    const handlers = useRef({ onError, onMessage, onShouldStartLoadWithRequest });
 
-    handlers.current = { onError, onMessage };
+    handlers.current = { onError, onMessage, onShouldStartLoadWithRequest };
 
     useEffect(() => {
         const hear = (event: MessageEvent) => {
@@ -26,9 +26,21 @@ export function WebView({ onError, onLoadEnd, onMessage, source }: WebViewProps)
         fetch(source.uri, { mode: 'no-cors' }).catch(() => handlers.current.onError?.());
     }, [source.uri]);
 
+    const loaded = () => {
+        onLoadEnd?.();
+        // A browser lets only pages of the same origin be watched.
+        frame.current?.contentDocument?.addEventListener('click', event => {
+            const link = (event.target as Element).closest('a');
+
+            if (link && handlers.current.onShouldStartLoadWithRequest?.({ url: link.href }) === false) {
+                event.preventDefault();
+            }
+        });
+    };
+
     return (
         <iframe
-            onLoad={onLoadEnd}
+            onLoad={loaded}
             ref={frame}
             sandbox='allow-forms allow-same-origin allow-scripts'
             src={source.uri}
