@@ -6,7 +6,8 @@ export interface Address {
     params: Params;
 }
 
-function decode(text: string) {
+/** A text that isn't encoded, such as "50%", stays as it is. */
+export function decode(text: string) {
     try {
         return decodeURIComponent(text);
     } catch {

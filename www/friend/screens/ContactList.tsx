@@ -13,8 +13,10 @@ import {
     getAppInfo,
     getDeviceInfo,
     getDomainsSetting,
+    goBack,
     Loaded,
     leaveApp,
+    useBackKey,
     useLoaded,
     useSettled,
     useTitleBar
@@ -176,6 +178,9 @@ function Book({ items }: { items: Item[] }) {
         setText('');
         setSearching(false);
     }
+
+    // The results cover the whole book, as a page of their own would.
+    useBackKey(() => (searching ? leaveSearch() : goBack()));
 
     return (
         <div class='screen'>

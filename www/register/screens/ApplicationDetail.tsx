@@ -14,7 +14,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { withQuery } from '../../foundation/page/address';
+import { decode, withQuery } from '../../foundation/page/address';
 import { useWayOut } from '../organizations';
 import { t } from '../phrases';
 
@@ -22,7 +22,8 @@ import { t } from '../phrases';
 export function ApplicationDetail({ params, options }: ScreenProps) {
     const { orgcode, orgname = '', orgavatar, domainid = '' } = params;
     const org: OrgEntry | undefined = orgcode
-        ? { org_code: orgcode, name: orgname, logo: orgavatar, domain_id: domainid }
+        ? // Some who make such addresses encode the name twice.
+          { org_code: orgcode, name: decode(orgname), logo: orgavatar, domain_id: domainid }
         : options;
     const wanted = useLoaded(async () => {
         if (!org) {

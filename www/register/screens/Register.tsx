@@ -91,7 +91,10 @@ export function Register({ params }: ScreenProps) {
     useTitleBar({
         title: signUp ? t('register.title.signUp') + answerTo(getAppInfo).app_name : t('register.title.findPassword')
     });
-    useLapsed(() => setCode(''));
+    useLapsed(() => {
+        verified.current = undefined;
+        setCode('');
+    });
 
     async function obtain() {
         countdown.start();
