@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconSend } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
@@ -20,6 +21,7 @@ export function ChatComposer() {
     const dispatch = useDispatch();
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
+    const wide = useSelector(isWide);
     const [text, setText] = useState('');
 
     const send = () => {
@@ -33,7 +35,7 @@ export function ChatComposer() {
     };
 
     return (
-        <View style={styles.bar}>
+        <View style={[styles.bar, wide && styles.low]}>
             <LabeledTextField
                 accessibilityLabel={t('chat.fieldPlaceHolder')}
                 customStyles={{ container: styles.field }}
@@ -68,5 +70,9 @@ const styles = StyleSheet.create({
     },
     field: {
         flex: 1
+    },
+    /** A phone held sideways has little height, and less with its keyboard. */
+    low: {
+        paddingVertical: spacing[2]
     }
 });
