@@ -1,4 +1,4 @@
-import { type StyleProp, Switch, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Switch, type ViewStyle } from 'react-native';
 
 import { AppTheme } from '../../theme/constants';
 
@@ -18,6 +18,7 @@ interface Props {
 export function ToggleSwitch({
     checked,
     onChange,
+    style,
     thumbColor = palette.icon01,
     trackColor = { true: palette.action01, false: palette.ui05 },
     ...props
@@ -29,9 +30,16 @@ export function ToggleSwitch({
             {...props}
             ios_backgroundColor={trackColor.false}
             onValueChange={onChange}
+            style={[props.disabled && styles.disabled, style]}
             thumbColor={thumbColor}
             trackColor={trackColor}
             value={checked}
         />
     );
 }
+
+const styles = StyleSheet.create({
+    disabled: {
+        opacity: 0.5
+    }
+});
