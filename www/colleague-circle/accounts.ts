@@ -20,10 +20,16 @@ interface Accounts {
 
 let known: Accounts | undefined;
 
+function store() {
+    local.set(NAME, myName());
+    local.set(ALL, known!.all);
+    local.set(IN_USE, known!.me);
+}
+
 function keep(accounts: Accounts) {
     known = accounts;
-    local.set(ALL, accounts.all);
-    local.set(IN_USE, accounts.me);
+    // A page's first look into its storage takes a while, in which the feed can be on its way.
+    setTimeout(store);
     tellChange();
 }
 
@@ -32,7 +38,6 @@ export function startWith(all: CircleAccount[] | null) {
     if (!all?.length) {
         throw new HttpError('status');
     }
-    local.set(NAME, all[0].username);
     keep({ all, me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0] });
 }
 

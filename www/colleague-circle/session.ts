@@ -74,8 +74,10 @@ async function open() {
 
     servers.circle = isDevelopment ? '' : colleagueCircleUrl;
     servers.media = joinUrl(_ApiUrl, 'medias/images/');
+    const login = logIn(user);
+
     storage.set(ACCESS_TOKEN, user.login_token.access_token);
-    await orClose(logIn(user), 'requestFailed');
+    await orClose(login, 'requestFailed');
     keepLogin(() => logIn(user));
     signedIn = true;
 }
