@@ -133,7 +133,7 @@ test('every picture on the home screen opens a page that is there', async () => 
     expect(apps.length).toBeGreaterThan(0);
     for (const app of apps) {
         await app.click();
-        await page.frameLocator('iframe').locator('#app').waitFor({ state: 'attached' });
+        await page.frameLocator('iframe').locator('script[src]').first().waitFor({ state: 'attached' });
         await page.getByRole('button', { name: 'Home key' }).click();
     }
     await page.close();
