@@ -12,9 +12,8 @@ import {
 } from '../foundation/kit';
 import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
 import type { Names } from '../organization/rules/names';
+import { CODE_LENGTH } from './limits';
 
-/** Characters of a code, and of the text in a picture. */
-export const CODE_LENGTH = 6;
 const SURVIVAL_SECONDS = 300;
 
 /** Nobody is signed in yet. */

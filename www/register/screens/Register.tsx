@@ -16,7 +16,8 @@ import {
     useTitleBar
 } from '../../foundation/kit';
 import { alert, Button, Field, Form, letterCode } from '../../foundation/ui';
-import { api, CODE_LENGTH, type Verified } from '../api';
+import { api, type Verified } from '../api';
+import { CODE_LENGTH } from '../limits';
 import { t } from '../phrases';
 import { getIpAddress, signIn, tellFailure, useLapsed } from '../signIn';
 
