@@ -6,11 +6,32 @@ import { hideDialog, openDialog } from '../base/dialog/actions';
 import type { Action, Thunk } from '../base/redux/types';
 import { sanitizeUrl } from '../base/util/uri';
 import { WAIT_FOR_OWNER_TIMEOUT_MS } from './constants';
+import { getTokenAuthUrlOfMeeting } from './functions';
 import { logger } from './logger';
 
-export const login = (): Action => ({ type: 'LOGIN' });
+/** Asks who the user is: at the deployment's token service, or here. */
+export function login(): Thunk {
+    return (dispatch, getState) => {
+        const state = getState();
+        const url = getTokenAuthUrlOfMeeting(state);
 
-export const logout = (): Action => ({ type: 'LOGOUT' });
+        if (url) {
+            dispatch(openTokenAuthUrl(url));
+        } else if (state['features/base/conference'].room) {
+            dispatch(openLoginDialog());
+        } else {
+            logger.warn('Cannot handle login, room is undefined!');
+        }
+    };
+}
+
+export function logout(): Thunk {
+    return (dispatch, getState) => {
+        if (getState()['features/base/conference'].conference) {
+            dispatch(openLogoutDialog());
+        }
+    };
+}
 
 export const cancelLogin = (): Action => ({ type: 'CANCEL_LOGIN' });
 

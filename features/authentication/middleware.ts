@@ -2,19 +2,16 @@ import { appNavigate } from '../app/actions';
 import { isFormerConference, isRoomValid } from '../base/conference/functions';
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
-import type { Middleware, Store } from '../base/redux/types';
+import type { Middleware } from '../base/redux/types';
 import {
     hideLoginDialog,
-    openLoginDialog,
-    openLogoutDialog,
-    openTokenAuthUrl,
+    login,
     openWaitForOwnerDialog,
     setTokenAuthUrlSuccess,
     stopWaitForOwner,
     waitForOwner
 } from './actions';
-import { getTokenAuthUrlOfMeeting, isTokenAuthEnabled } from './functions';
-import { logger } from './logger';
+import { isTokenAuthEnabled } from './functions';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -70,15 +67,7 @@ export const middleware: Middleware = store => next => action => {
             break;
         case 'CONNECTION_FAILED':
             if (action.outcome.next === 'logIn') {
-                logIn(store);
-            }
-            break;
-        case 'LOGIN':
-            logIn(store);
-            break;
-        case 'LOGOUT':
-            if (getState()['features/base/conference'].conference) {
-                dispatch(openLogoutDialog());
+                dispatch(login());
             }
             break;
         case 'APP_WILL_NAVIGATE':
@@ -110,17 +99,3 @@ export const middleware: Middleware = store => next => action => {
 
     return next(action);
 };
-
-/** Asks who the user is: at the deployment's token service, or here. */
-function logIn({ dispatch, getState }: Store) {
-    const state = getState();
-    const url = getTokenAuthUrlOfMeeting(state);
-
-    if (url) {
-        dispatch(openTokenAuthUrl(url));
-    } else if (state['features/base/conference'].room) {
-        dispatch(openLoginDialog());
-    } else {
-        logger.warn('Cannot handle login, room is undefined!');
-    }
-}

@@ -25,8 +25,6 @@ declare module '../base/redux/types' {
     }
     interface Actions {
         CANCEL_LOGIN: {};
-        LOGIN: {};
-        LOGOUT: {};
         SET_TOKEN_AUTH_URL_SUCCESS: { value: boolean };
         STOP_WAIT_FOR_OWNER: {};
         UPGRADE_ROLE_FINISHED: {
