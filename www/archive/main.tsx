@@ -33,7 +33,8 @@ const told = (text: string) => async () => {
 
 async function open(config: EditorConfig): Promise<void> {
     try {
-        await (documentServer ? loadEditor() : Promise.reject());
+        // Without an address to save to, the user's changes would be lost.
+        await (documentServer && callbackServer ? loadEditor() : Promise.reject());
     } catch {
         if (await confirm('文档编辑器加载失败', { ok: '重试' })) {
             await open(config);
