@@ -4,6 +4,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { HttpError, Refusal, send as sendTo } from '../../foundation/http';
 import { withQuery } from '../../foundation/page/address';
 import { session } from '../../foundation/page/storage';
+import { me } from '../accounts';
 import { note } from '../log';
 import settings from '../settings.json';
 import { CircleStatus } from './records';
@@ -62,10 +63,30 @@ interface Sending {
 }
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
-export async function ask<T>(path: string, { body, query = {}, isLogin }: Sending = {}) {
-    if (!isLogin) {
-        await findSession();
+export async function ask<T>(path: string, sending: Sending = {}) {
+    if (sending.isLogin) {
+        return transmit<T>(path, sending);
     }
+    await findSession();
+    const user = me();
+
+    try {
+        return await transmit<T>(path, sending);
+    } catch (error) {
+        if (!(error instanceof HttpError && error.status === 401)) {
+            throw error;
+        }
+        // The session had expired, and nothing has been done yet.
+        await findSession();
+        if (me()._id !== user._id) {
+            throw error;
+        }
+
+        return transmit<T>(path, sending);
+    }
+}
+
+async function transmit<T>(path: string, { body, query = {} }: Sending) {
     // Browsers escape this one in a query, and the path is signed as it is sent.
     const address = withQuery(path, query).replace(/'/g, '%27');
     const token = session.get(TOKEN, '');
@@ -95,7 +116,8 @@ export async function ask<T>(path: string, { body, query = {}, isLogin }: Sendin
     } catch (error) {
         if (error instanceof HttpError) {
             note({ type: 'Complete', status: error.ending });
-            if (error.status === 401) {
+            // Another request may have opened a new one meanwhile.
+            if (error.status === 401 && session.get(TOKEN, '') === token) {
                 loseSession();
             }
         }
