@@ -1,4 +1,5 @@
 /** The meeting client in a browser, started as the host app starts it. */
+import './touches';
 import { props } from './modules';
 import '../../../features/app/entry';
 
