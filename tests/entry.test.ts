@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { startSurroundings } from './browser';
+import { MeetingPhone } from './meetingPhone';
 
 let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
 let page: Page;
@@ -53,6 +54,8 @@ test('from the start page into a meeting, others with it, and back to it another
     await tap('lonelyMeetingExperience.button');
     await page.getByTestId('invite.search').fill('ben');
     await page.getByText('Ben Okafor').tap();
+    await page.getByTestId('invite.search').fill('harbour');
+    await page.getByText('Harbour, 2nd floor').tap();
     await page.getByTestId('invite.search').fill('+49 30 5555');
     await page.getByText('+49305555').tap();
     surroundings.switches.set('POST /meeting/invitations', { how: 'fail', times: 1 });
@@ -60,23 +63,13 @@ test('from the start page into a meeting, others with it, and back to it another
     await read('Failed to invite some participants.');
     await tap('dialog.confirm');
     // Who could not be reached is still chosen, and only they.
-    expect(await page.getByTestId(/^invite\.selected/).count()).toBe(1);
+    expect(await page.getByTestId(/^invite\.selected/).count()).toBe(2);
     await tap('inviteDialog.send');
-    await read('Ben Okafor has been invited');
+    await read('Ben Okafor and Harbour, 2nd floor have been invited');
+    expect(await page.getByTestId('inviteDialog.send').isDisabled()).toBe(true);
     await pressBack();
 
-    // The toolbar has gone meanwhile, as somebody else is there.
-    await expect
-        .poll(
-            async () => {
-                await page.touchscreen.tap(100, 300);
-
-                return page.getByTestId('toolbar.moreActions').isVisible();
-            },
-            { interval: 1000 }
-        )
-        .toBe(true);
-    await tap('toolbar.moreActions');
+    await new MeetingPhone(page).use('toolbar.moreActions');
     await tap('settings.buttonLabel');
     await tap('settingsView.profileSection');
     await page.getByTestId('settingsView.displayName').fill('Anna L.');

@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 
 /** Somebody's phone in a meeting. Parts of the screen go by their `testID`. */
 export class MeetingPhone {
-    private constructor(readonly page: Page) {}
+    constructor(readonly page: Page) {}
 
     static async open({ browser, url }: { browser: Browser; url: string }, room: string, displayName: string) {
         const context = await browser.newContext({ hasTouch: true, viewport: { width: 360, height: 740 } });

@@ -62,7 +62,7 @@ export function invite(invitees: InviteResult[], showCalleeInfo = false): Thunk<
             });
         }
         const left = new Set(invitees);
-        const send = async (kinds: string[], request: (group: InviteResult[]) => unknown) => {
+        const send = async (kinds: string[], request: (group: InviteResult[]) => Promise<unknown>) => {
             const group = invitees.filter(({ type }) => kinds.includes(type));
 
             try {
@@ -80,7 +80,11 @@ export function invite(invitees: InviteResult[], showCalleeInfo = false): Thunk<
             }
         };
         const calls = invitees.filter(({ type }) => type === PHONE);
+        const videoRooms = invitees.filter(({ type }) => type === VIDEO_ROOM);
 
+        for (const room of dispatch(inviteVideoRooms(conference, videoRooms))) {
+            left.delete(room);
+        }
         await Promise.all([
             ...calls.map(async callee => {
                 try {
@@ -91,7 +95,6 @@ export function invite(invitees: InviteResult[], showCalleeInfo = false): Thunk<
                 }
             }),
             send([USER, ROOM], people => invitePeopleAndChatRooms(state, people)),
-            send([VIDEO_ROOM], rooms => dispatch(inviteVideoRooms(conference, rooms))),
             send([SIP], endpoints => inviteSipEndpoints(state, conference, endpoints))
         ]);
 

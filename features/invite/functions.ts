@@ -27,8 +27,8 @@ export const addPeopleFeatureControl = (state: RootState): boolean =>
 const { PHONE, SIP } = INVITE_TYPES;
 
 /** What tells one from another, in lists and for the selection. */
-export const getInviteeKey = ({ id, number, type, user_id }: InviteResult): string =>
-    String(type === PHONE ? number : (id ?? user_id));
+export const getInviteeKey = ({ address, id, number, type, user_id }: InviteResult): string =>
+    `${type} ${type === PHONE ? number : type === SIP ? address : (id ?? user_id)}`;
 
 export const getInviteeName = ({ address, name, number, type }: InviteResult): string =>
     (type === PHONE ? number : type === SIP ? address : name) ?? '';

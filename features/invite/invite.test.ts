@@ -68,19 +68,21 @@ test('each kind is invited in its own way, and whom nobody reached comes back', 
     const phone: InviteResult = { number: '+1 555 0100', type: 'phone' };
     const noPhone: InviteResult = { number: '', type: 'phone' };
     const sip: InviteResult = { address: 'desk@sip.test', type: 'sip' };
+    const hall: InviteResult = { id: 'hall@sip.test', name: 'Hall', type: 'videosipgw' };
+    const noHall: InviteResult = { id: 'hall@sip.test', type: 'videosipgw' };
 
     await client.open(`talk?jwt=${TOKEN}`);
     const answers = { invite: () => 401 as unknown, sip: () => 500 };
     const asked = answer(answers);
     const send = async () => {
-        const left = client.dispatch(invite([...people, phone, noPhone, sip]));
+        const left = client.dispatch(invite([...people, phone, noPhone, sip, hall, noHall]));
 
         await client.settle();
 
         return left;
     };
 
-    expect(await send()).toEqual([...people, noPhone, sip]);
+    expect(await send()).toEqual([...people, noPhone, sip, noHall]);
     expect(asked).toMatchObject([
         { invited: people, service: 'invite', token: TOKEN, url: 'https://meet.test/talk' },
         {
@@ -90,7 +92,8 @@ test('each kind is invited in its own way, and whom nobody reached comes back', 
         }
     ]);
     answers.invite = () => ({});
-    expect(await send()).toEqual([noPhone, sip]);
+    // The hall is in the meeting now.
+    expect(await send()).toEqual([noPhone, sip, hall, noHall]);
 });
 
 test('an invitation waits for its meeting, and comes back from one that fails', async () => {

@@ -6,7 +6,7 @@ import { isAddPeopleEnabled, isDialOutEnabled, isSipInviteEnabled } from './func
 import { logger } from './logger';
 import type { InviteResult } from './types';
 
-export const getDigitsOnly = (text = ''): string => text.replace(/\D/g, '');
+export const getDigitsOnly = (text?: string): string => String(text ?? '').replace(/\D/g, '');
 
 const isPhoneLike = (text: string) => /^[\d+()\s-]*$/.test(text) && /\d/.test(text);
 
@@ -57,12 +57,13 @@ async function checkNumber(state: RootState, text: string): Promise<InviteResult
         return undefined;
     }
     const hasCountryCode = text.startsWith('+');
-    const { allow, country, phone } = await askService(dialOutAuthUrl, {
+    const answer = await askService(dialOutAuthUrl, {
         query: {
             phone: getDigitsOnly(hasCountryCode || text.startsWith('1') ? text : `1${text}`),
             region: getMeetingRegion(state)
         }
     });
+    const { allow, country, phone } = answer ?? {};
 
     return typeof allow === 'boolean'
         ? {

@@ -9,9 +9,14 @@ import type { VideoRoom } from './types';
 
 const { LONG } = NOTIFICATION_TIMEOUT_TYPE;
 
-/** Calls room systems into the meeting, one after the other; the first that can't be called ends it. */
-export function inviteVideoRooms(conference: VirelConference, rooms: VideoRoom[]): Thunk {
+/**
+ * Calls room systems into the meeting, one after the other; the first that can't be called ends it. Gives back those that
+ * were called.
+ */
+export function inviteVideoRooms<Room extends VideoRoom>(conference: VirelConference, rooms: Room[]): Thunk<Room[]> {
     return dispatch => {
+        const called: Room[] = [];
+
         for (const room of rooms) {
             const { id, name } = room;
 
@@ -23,6 +28,7 @@ export function inviteVideoRooms(conference: VirelConference, rooms: VideoRoom[]
 
             if (!(session instanceof Error)) {
                 session.start();
+                called.push(room);
                 continue;
             }
             switch (session.message) {
@@ -48,8 +54,9 @@ export function inviteVideoRooms(conference: VirelConference, rooms: VideoRoom[]
                 default:
                     logger.error('Unknown error trying to create sip videogw session', session);
             }
-
-            return;
+            break;
         }
+
+        return called;
     };
 }

@@ -6,7 +6,14 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { createInviteDialogEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { IconView } from '../../base/icons/components/IconView';
-import { IconCheck, IconCloseCircle, IconPhoneRinging, IconSearch, IconShare } from '../../base/icons/constants';
+import {
+    IconCheck,
+    IconCloseCircle,
+    IconPhoneRinging,
+    IconSearch,
+    IconShare,
+    IconSip
+} from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
@@ -31,17 +38,17 @@ const AVATAR_SIZE = 40;
 /** Milliseconds without a keystroke before a search starts. */
 const TYPING_PAUSE = 500;
 
-const { PHONE, USER } = INVITE_TYPES;
+const { PHONE, SIP } = INVITE_TYPES;
 
 const search =
     (query: string): Thunk<Promise<InviteResult[]>> =>
     (_, getState) =>
         getInviteResultsForQuery(getState(), query);
 
-/** Rooms and addresses that are found go without a row, and a number needs digits. */
-const hasRow = ({ number, type }: InviteResult) => type === USER || (type === PHONE && getDigitsOnly(number) !== '');
+/** Any text may come back as a phone number. */
+const canBeInvited = ({ number, type }: InviteResult) => type !== PHONE || getDigitsOnly(number) !== '';
 
-/** Names first, then numbers. */
+/** Names first, then numbers, then addresses. */
 function sortInvitees(invitees: InviteResult[]): InviteResult[] {
     const compare = (a?: string, b?: string) =>
         a === b ? 0 : a === undefined ? 1 : b === undefined ? -1 : a < b ? -1 : 1;
@@ -50,11 +57,11 @@ function sortInvitees(invitees: InviteResult[]): InviteResult[] {
 }
 
 const toItem = (invitee: InviteResult) => ({
-    avatar: invitee.type === PHONE ? IconPhoneRinging : invitee.avatar,
+    avatar: invitee.type === PHONE ? IconPhoneRinging : invitee.type === SIP ? IconSip : invitee.avatar,
     title: getInviteeName(invitee)
 });
 
-/** People and phone numbers are searched for, chosen, and invited together. */
+/** People, rooms, phone numbers and addresses are searched for, chosen, and invited together. */
 export function AddPeopleScreen() {
     const dispatch = useDispatch();
     const { t } = useTranslation();
@@ -62,14 +69,17 @@ export function AddPeopleScreen() {
     const withPhones = useSelector(isDialOutEnabled);
     const [text, setText] = useState('');
     const [selected, setSelected] = useState<InviteResult[]>([]);
+    const [invited, setInvited] = useState<InviteResult[]>([]);
     const [isSending, setSending] = useState(false);
     const { error, isLoading, request, result } = useLatestRequest(
         (query: string) => dispatch(search(query)),
         TYPING_PAUSE
     );
-    const found = sortInvitees((result ?? []).filter(hasRow));
+    const found = sortInvitees((result ?? []).filter(canBeInvited));
     const isSelected = (invitee: InviteResult) => selected.some(each => getInviteeKey(each) === getInviteeKey(invitee));
-    const isDisabled = selected.length === 0 || isSending;
+    // Who was invited stays to be seen, and isn't invited again.
+    const waiting = selected.filter(each => !invited.includes(each));
+    const isDisabled = waiting.length === 0 || isSending;
 
     const type = (query: string) => {
         setText(query);
@@ -79,12 +89,13 @@ export function AddPeopleScreen() {
         setSelected(
             isSelected(invitee)
                 ? selected.filter(each => getInviteeKey(each) !== getInviteeKey(invitee))
-                : sortInvitees([...selected, invitee])
+                : // A copy: whoever is chosen once more is invited once more.
+                  sortInvitees([...selected, { ...invitee }])
         );
     const send = async () => {
         sendAnalytics(
             createInviteDialogEvent('clicked', 'inviteButton', {
-                ...getInviteTypeCounts(selected),
+                ...getInviteTypeCounts(waiting),
                 inviteAllowed: isDisabled
             })
         );
@@ -92,11 +103,13 @@ export function AddPeopleScreen() {
             return;
         }
         setSending(true);
-        const left = await dispatch(inviteAndTell(selected));
+        const left = await dispatch(inviteAndTell(waiting));
+        const done = [...invited, ...waiting.filter(each => !left.includes(each))];
 
         setSending(false);
+        setInvited(done);
         if (left.length > 0) {
-            setSelected(left);
+            setSelected(chosen => chosen.filter(each => !done.includes(each)));
         }
     };
 
@@ -108,8 +121,8 @@ export function AddPeopleScreen() {
                 <>
                     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
                         <ThemedIconButton
-                            accessibilityLabel={t(selected.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
-                            onPress={selected.length > 0 ? send : () => dispatch(beginShareRoom())}
+                            accessibilityLabel={t(waiting.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
+                            onPress={waiting.length > 0 ? send : () => dispatch(beginShareRoom())}
                             src={IconShare}
                             testID='invite.share'
                         />

@@ -9,6 +9,12 @@ const NUMBERS = [
     { formattedNumber: '+86 10 5555 0143', default: false, country: 'CN' }
 ];
 
+/** The rooms of the directory; the last one has a screen and a camera of its own. */
+const ROOMS = [
+    { type: 'room', id: 'r-harbour', name: 'Harbour, 2nd floor' },
+    { type: 'videosipgw', id: 'board@sip.local', name: 'Board room' }
+];
+
 const RECORDS = [
     { id: 'rec-1', name: 'Northwind renewal', type: 'OPPORTUNITY', ownerName: 'Ben Okafor' },
     { id: 'rec-2', name: '海川科技', type: 'ACCOUNT', ownerName: '王芳 Wang Fang' },
@@ -68,11 +74,13 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
     add('GET', '/branding/labels-en.json', () => ({ welcomepage: { startMeeting: 'Start a branded meeting' } }));
 
     add('GET', '/people', request => {
-        const found = people.filter(
-            ({ name, phone }) => includes(name, query(request).query) || phone === query(request).query
-        );
+        const { query: text } = query(request);
+        const found = people.filter(({ name, phone }) => includes(name, text) || phone === text);
 
-        return found.map(({ user_id, name }) => ({ type: 'user', id: user_id, name, status: 'available' }));
+        return [
+            ...found.map(({ user_id, name }) => ({ type: 'user', id: user_id, name, status: 'available' })),
+            ...ROOMS.filter(({ name }) => includes(name, text))
+        ];
     });
     add('GET', '/dial-out/allowed', request => {
         const phone = query(request).phone ?? '';

@@ -27,7 +27,13 @@ export class Tokens {
 
     issue({ user_id, name }: Account): string {
         const now = Math.floor(Date.now() / 1000);
-        const features = { recording: true, transcription: true, livestreaming: true, 'screen-sharing': 'true' };
+        const features = {
+            recording: true,
+            transcription: true,
+            livestreaming: true,
+            'screen-sharing': 'true',
+            'sip-outbound-call': true
+        };
         const payload = {
             iss: 'quorvane',
             aud: 'virel',
