@@ -71,6 +71,9 @@ export function expectedParts(language, key, english) {
     };
 }
 
+/** A name in other letters at the beginning would turn such a sentence around; a mark keeps its direction. */
+const lacksMark = text => text.startsWith('{{') && /[\u0600-\u06ff]/.test(text);
+
 /** Everything that is wrong with a language's catalogue, a line each. */
 export function faultsOf(language) {
     const english = readTexts('en');
@@ -89,6 +92,9 @@ export function faultsOf(language) {
 
         if (found !== expected) {
             faults.push(`${key} has ${found} in place of ${expected}`);
+        }
+        if (lacksMark(text)) {
+            faults.push(`${key} should begin with the right-to-left mark U+200F`);
         }
         if (text === '' || (same.has(key) && text !== english.get(key))) {
             faults.push(`${key} should be ${JSON.stringify(english.get(key))}`);

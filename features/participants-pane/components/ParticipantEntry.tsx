@@ -78,6 +78,7 @@ const StateIcon = ({ icon, state }: { icon?: Icon; state: MediaState }) =>
 const styles = StyleSheet.create({
     moderator: {
         ...typography.bodyShortRegular,
+        alignSelf: 'flex-start',
         color: palette.text03
     },
     name: {

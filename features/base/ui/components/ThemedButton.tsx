@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 
+import { DEFAULT_LANGUAGE } from '../../i18n/constants';
 import { IconView } from '../../icons/components/IconView';
 import type { Icon } from '../../icons/types';
 import { AppTheme } from '../../theme/constants';
@@ -48,7 +49,7 @@ export function ThemedButton({
     testID = labelKey,
     type
 }: Props) {
-    const { t } = useTranslation();
+    const { i18n, t } = useTranslation();
     const [fill, label, plainLabel] = type ? LOOKS[type] : [color, palette.text01, palette.text01];
     const filled = mode === BUTTON_MODES.CONTAINED;
     const labelColor = disabled ? palette.text03 : filled ? label : plainLabel;
@@ -71,7 +72,16 @@ export function ThemedButton({
             testID={testID}
         >
             {icon && <IconView color={labelColor} size={20} src={icon} />}
-            <Text numberOfLines={2} style={[styles.label, { color: labelColor }, labelStyle]}>
+            <Text
+                numberOfLines={2}
+                style={[
+                    styles.label,
+                    // Other languages don't write titles so.
+                    i18n.language === DEFAULT_LANGUAGE && styles.capitalized,
+                    { color: labelColor },
+                    labelStyle
+                ]}
+            >
                 {t(labelKey)}
             </Text>
         </Pressable>
@@ -89,14 +99,16 @@ const styles = StyleSheet.create({
         paddingHorizontal: spacing[3],
         paddingVertical: spacing[1]
     },
+    capitalized: {
+        textTransform: 'capitalize'
+    },
     disabled: {
         backgroundColor: palette.ui08
     },
     label: {
         ...typography.bodyShortBold,
         flexShrink: 1,
-        textAlign: 'center',
-        textTransform: 'capitalize'
+        textAlign: 'center'
     },
     pressed: {
         opacity: 0.7
