@@ -1,10 +1,12 @@
 import './archive.css';
 
+import { type ComponentChildren, render } from 'preact';
+
 import { callHost } from '../foundation/bridge/call';
 import { joinUrl } from '../foundation/page/address';
 import { listenToBackKey } from '../foundation/page/backKey';
 import { setLanguage } from '../foundation/phrases';
-import { alert, confirm } from '../foundation/ui';
+import { alert, Empty, Failed, Loading } from '../foundation/ui';
 import { type EditorConfig, editorConfig } from './config';
 
 declare global {
@@ -13,6 +15,10 @@ declare global {
         DocsAPI?: { DocEditor: new (element: string, config: EditorConfig) => unknown };
     }
 }
+
+/** The element that the editor takes for itself. */
+const FRAME = 'file_preview_wrapper';
+const show = (content: ComponentChildren) => render(content, document.getElementById(FRAME)!);
 
 const { documentServer, callbackServer } = window.archiveSettings;
 
@@ -27,22 +33,29 @@ const loadEditor = () =>
         document.head.append(script);
     });
 
-const told = (text: string) => async () => {
-    await alert(text);
-};
+/** Tells when the host gives no answer, or an empty one. */
+async function answerOf<T>(asked: Promise<T>, failure: string) {
+    const answer = await asked.catch(() => undefined);
 
-async function open(config: EditorConfig): Promise<void> {
-    try {
-        // Without an address to save to, the user's changes would be lost.
-        await (documentServer && callbackServer ? loadEditor() : Promise.reject());
-    } catch {
-        if (await confirm('文档编辑器加载失败', { ok: '重试' })) {
-            await open(config);
-        }
-
-        return;
+    if (!answer) {
+        await alert(failure);
     }
-    new window.DocsAPI!.DocEditor('file_preview_wrapper', config);
+
+    return answer;
+}
+
+async function open(config: EditorConfig) {
+    show(<Loading />);
+    // Without an address to save to, the user's changes would be lost.
+    const isReady = await (documentServer && callbackServer ? loadEditor() : Promise.reject()).then(
+        () => true,
+        () => false
+    );
+
+    show(isReady ? null : <Failed text='文档编辑器加载失败' onRetry={() => open(config)} />);
+    if (isReady) {
+        new window.DocsAPI!.DocEditor(FRAME, config);
+    }
 }
 
 async function start() {
@@ -51,12 +64,18 @@ async function start() {
     callHost('Quorvane_WebView', 'title', 'onlyoffice').catch(() => undefined);
     callHost('Quorvane_WebView', 'clearRightButtons').catch(() => undefined);
 
-    const user = await asked.catch(told('用户信息获取失败'));
-    const file = user && (await callHost('Quorvane_Files', 'filePreviewOnline').catch(told('调用失败')));
-    const config = user && file && editorConfig(user, file, callbackServer);
+    const user = await answerOf(asked, '用户信息获取失败');
+    const file = user && (await answerOf(callHost('Quorvane_Files', 'filePreviewOnline'), '调用失败'));
+
+    if (!file) {
+        return;
+    }
+    const config = editorConfig(user, file, callbackServer);
 
     if (config) {
         await open(config);
+    } else {
+        show(<Empty text={`不支持预览“${file.file_name}”`} />);
     }
 }
 

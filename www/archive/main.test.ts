@@ -1,0 +1,26 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { playHost, settled, type TestHost } from '../foundation/bridge/testHost';
+
+let host: TestHost;
+
+afterEach(() => host.restore());
+
+const zip = { file_id: 'f', file_name: '计划.zip', file_type: 'zip', file_download_url: 'http://x/f' };
+
+test.each([
+    ['no user', null, zip, '用户信息获取失败'],
+    ['no file', { user_id: 'u' }, null, '调用失败'],
+    ['a file that the editor can not open', { user_id: 'u' }, zip, '不支持预览“计划.zip”']
+])('%s is told', async (_, user, file, text) => {
+    host = playHost({
+        Quorvane_Contact: { getCurrentUserInfo: () => user as never },
+        Quorvane_Files: { filePreviewOnline: () => file as never }
+    });
+    window.archiveSettings = { documentServer: 'http://x', callbackServer: 'http://x' };
+    document.body.innerHTML = '<div id="file_preview_wrapper"></div>';
+    vi.resetModules();
+    await import('./main');
+    await settled();
+    expect(document.body.textContent).toContain(text);
+});
