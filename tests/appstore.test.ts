@@ -55,7 +55,7 @@ test('an employee finds apps and installs them', async () => {
     // A page that fails is asked for again, and the list goes on.
     surroundings.switches.set('GET /api/users/:user/apps', { how: 'refuse', times: 1 });
     await view.getByRole('tab', { name: 'All' }).click();
-    await tap(view, 'Ok');
+    await view.getByText('Refused by').waitFor();
     await tap(view, 'Try again');
     await row(view, 'Notices').waitFor();
 });

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'preact/hooks';
 
 import { callHost, listenHost } from '../../foundation/bridge/call';
 import { setTitleBar, type TitleBar } from '../../foundation/host/titleBar';
-import { answerTo, failureText, go, Loaded, nameIn, useBackKey, useLoaded, useTitleBar } from '../../foundation/kit';
-import { alert, Empty, Loading, PagedList, Tabs, usePaged } from '../../foundation/ui';
+import { answerTo, go, Loaded, nameIn, useBackKey, useLoaded, useTitleBar } from '../../foundation/kit';
+import { Empty, Loading, PagedList, Tabs, usePaged } from '../../foundation/ui';
 import { install, useAdded } from '../actions';
 import { api, getDevice, PAGE_SIZE } from '../api';
 import { AppItem, FirstSteps, GetButton } from '../parts';
@@ -25,10 +25,7 @@ interface AppListProps extends OpenedFor {
 function AppList({ org, user, category, keyword, onOpen }: AppListProps) {
     const list = usePaged(async skip => {
         const language = keyword === undefined ? undefined : t.locale() === 'en' ? 'en' : 'zh';
-        const page = await api.apps({ org, user, category, keyword, language, skip }).catch(error => {
-            alert(failureText(error, '', t('message.error')));
-            throw error;
-        });
+        const page = await api.apps({ org, user, category, keyword, language, skip });
 
         return readApps(page, { platform: answerTo(getDevice).device_platform.toLowerCase(), language: t.locale() });
     }, PAGE_SIZE);

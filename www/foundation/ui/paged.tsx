@@ -3,12 +3,15 @@ import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
 import { toast } from './dialogs';
+import { failureText } from './failures';
 import { ListEnd, PullArea } from './pull';
 import { Empty, Failed, Loading } from './states';
 
 export interface Paged<T> {
     items: T[];
     state: 'loading' | 'ready' | 'failed';
+    /** Why the last page didn't come, for the user. */
+    failure?: string;
     /** There is nothing more to load. */
     ended: boolean;
     /** So many have come. */
@@ -30,12 +33,12 @@ export function usePaged<T>(
     load: (skip: number, last: any, pages: number) => Promise<T[] | null | undefined>,
     size = 1,
     inputs: unknown[] = [],
-    /** Told when the list can't be refreshed. */
-    failed = ownText('list.failed')
+    /** Replaces the server's reason for a refusal. */
+    failed = ''
 ): Paged<T> {
-    const [list, setList] = useState({
-        items: [] as T[],
-        state: 'loading' as Paged<T>['state'],
+    const [list, setList] = useState<Pick<Paged<T>, 'items' | 'state' | 'failure' | 'ended' | 'pages'>>({
+        items: [],
+        state: 'loading',
         ended: false,
         pages: 0
     });
@@ -73,13 +76,14 @@ export function usePaged<T>(
                     pages: pages + 1
                 }));
             }
-        } catch {
+        } catch (error) {
             const { list: shown } = latest.current;
+            const failure = failureText(error, failed, failed || ownText('list.failed'));
 
             if (mine === turn.current && shown.pages && !pages) {
-                toast(failed, 'error');
+                toast(failure, 'error');
             } else if (mine === turn.current) {
-                setList({ ...shown, state: 'failed' });
+                setList({ ...shown, state: 'failed', failure });
             }
         } finally {
             if (mine === turn.current) {
@@ -150,12 +154,12 @@ export const PagedList = <T,>({ list, children, empty, head, end }: PagedListPro
     <PullArea onPull={list.reload}>
         {head}
         {list.state === 'loading' && !list.items.length && <Loading />}
-        {list.state === 'failed' && !list.items.length && <Failed onRetry={list.reload} />}
+        {list.state === 'failed' && !list.items.length && <Failed text={list.failure} onRetry={list.reload} />}
         {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
         {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
         {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
             <ListEnd count={list.pages} failed={list.state === 'failed'} onMore={list.more} />
         )}
-        {end && list.ended && list.pages > 1 && <p class='list-end'>{end}</p>}
+        {end && list.ended && list.pages > 1 && list.items.length > 0 && <p class='list-end'>{end}</p>}
     </PullArea>
 );
