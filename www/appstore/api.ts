@@ -5,12 +5,14 @@ import {
     getAccessToken,
     getApiConfig,
     getDeviceInfo,
+    getLoginUserInfo,
     type OrgDetail,
     request,
     resultOf,
     Status
 } from '../foundation/kit';
 import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
+import { t } from './phrases';
 import type { AppCategory, AppPage, Solution } from './records';
 import { cleanKeyword } from './rules/rows';
 
@@ -20,21 +22,43 @@ export const getDevice = () => getDeviceInfo('quorvane');
 /** So many apps come with one request. */
 export const PAGE_SIZE = 20;
 
-/** The token goes along in a header. Once it is overdue the host takes over, and no answer comes any more. */
-async function ask<T>(path: string, options: SendOptions = {}): Promise<T> {
-    const reply = await request<T>(path, { ...options, headers: { 'X-QV-TOKEN': getAccessToken() } });
+let renewal: Promise<boolean> | undefined;
 
-    if (reply.status === Status.TOKEN_NOT_FOUND) {
-        callHost('Quorvane_Auth', 'onAccessTokenOverdue').catch(() => undefined);
+/** The host lets the user sign in again on a page of its own. False when it can't. */
+function renewToken() {
+    renewal ??= new Promise<void>((resolve, reject) => {
+        window.addEventListener('focus', () => resolve(), { once: true });
+        callHost('Quorvane_Auth', 'onAccessTokenOverdue').catch(reject);
+    })
+        .then(() => getLoginUserInfo())
+        .then(
+            () => true,
+            () => false
+        )
+        .finally(() => {
+            renewal = undefined;
+        });
 
-        return new Promise(() => undefined);
-    }
-
-    return resultOf(reply);
+    return renewal;
 }
 
-const asUser = <T>(path: string, options: SendOptions = {}) =>
-    ask<T>(path, { ...options, query: { access_token: getAccessToken(), ...options.query } });
+/** The token goes along in a header. When it is overdue, the request waits until the user is back with a new one. */
+async function ask<T>(path: string, options: SendOptions = {}, inAddress = false): Promise<T> {
+    const token = getAccessToken();
+    const reply = await request<T>(path, {
+        ...options,
+        query: { ...(inAddress && { access_token: token }), ...options.query },
+        headers: { 'X-QV-TOKEN': token }
+    }).catch(() => {
+        throw new Error(t('message.error'));
+    });
+
+    return reply.status === Status.TOKEN_NOT_FOUND && (await renewToken())
+        ? ask(path, options, inAddress)
+        : resultOf(reply);
+}
+
+const asUser = <T>(path: string, options?: SendOptions) => ask<T>(path, options, true);
 const post = (path: string, body?: unknown, query?: SendOptions['query']) =>
     asUser(path, { method: 'POST', body, query });
 
