@@ -13,7 +13,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { alert, Button, choose, confirm, Row, Rows, Switch } from '../../foundation/ui';
+import { alert, Button, choose, confirm, isFirstTap, Row, Rows, Switch } from '../../foundation/ui';
 import { api, type ManagedApp } from '../api';
 import { AppIcon } from '../parts';
 import { t } from '../phrases';
@@ -90,7 +90,7 @@ function Range({ chosen, onChange }: RangeProps) {
     const chip = (name: string, left: Scopes) => (
         <li class='chip'>
             {name}
-            <button type='button' aria-label={`× ${name}`} onClick={() => onChange(left)} />
+            <button type='button' aria-label={`× ${name}`} onClick={() => isFirstTap() && onChange(left)} />
         </li>
     );
 
@@ -117,7 +117,13 @@ function Range({ chosen, onChange }: RangeProps) {
                 chip(each.name, { organizations, employees: employees.filter(other => other !== each) })
             )}
             <li>
-                <button ref={end} type='button' class='add-chip' aria-label={t('authority.visibleTips')} onClick={add}>
+                <button
+                    ref={end}
+                    type='button'
+                    class='add-chip'
+                    aria-label={t('authority.visibleTips')}
+                    onClick={() => isFirstTap() && add()}
+                >
                     <i>+</i>
                     {!organizations.length && !employees.length && t('authority.visibleTips')}
                 </button>
@@ -156,23 +162,23 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
             [shortcut !== undefined, () => api.setShortcut(app, shortcut!), t('authority.message.errorForShorcut')],
             [pin !== undefined, () => api.setPin(app, pin!), t('authority.message.errorForTop')]
         ];
-        const failed = await Promise.all(
+        const outcomes = await Promise.all(
             saves
                 .filter(([isSet]) => isSet)
                 .map(([, run, failure]) =>
                     run().then(
-                        () => false,
-                        async () => {
-                            await alert(failure);
-
-                            return true;
-                        }
+                        () => '',
+                        () => failure
                     )
                 )
         );
+        const failures = outcomes.filter(Boolean);
 
+        if (failures.length) {
+            await alert(failures.join('\n'));
+        }
         callHost('Quorvane_AppStore', 'adminRefreshApps').catch(() => undefined);
-        if (failed.some(Boolean)) {
+        if (failures.length) {
             close();
         } else {
             await done(t('authority.message.success'));
