@@ -1,17 +1,29 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useDispatch, useSelector } from '../base/redux/hooks';
 import { authorizeDropbox } from './actions';
 import { getDropboxData, isEnabled } from './functions';
 import type { DropboxAccountData } from './types';
 
+interface Account {
+    account?: DropboxAccountData;
+    isValidating: boolean;
+}
+
 /** The account that the stored token opens, looked up whenever the token is another one. */
-export function useDropboxAccount(): { account?: DropboxAccountData; isValidating: boolean } {
+export function useDropboxAccount() {
     const dispatch = useDispatch();
     const enabled = useSelector(isEnabled);
     const { expireDate, token } = useSelector(state => state['features/dropbox']);
-    const [state, setState] = useState<ReturnType<typeof useDropboxAccount>>({ isValidating: false });
+    const [state, setState] = useState<Account>({ isValidating: false });
+    const [isSigningIn, setIsSigningIn] = useState(false);
     const hasRenewed = useRef(false);
+
+    const signIn = useCallback(async () => {
+        setIsSigningIn(true);
+        await dispatch(authorizeDropbox());
+        setIsSigningIn(false);
+    }, [dispatch]);
 
     useEffect(() => {
         let isCurrent = true;
@@ -23,7 +35,7 @@ export function useDropboxAccount(): { account?: DropboxAccountData; isValidatin
             // Once: a phone with a wrong clock finds the next one expired too.
             if (!hasRenewed.current) {
                 hasRenewed.current = true;
-                dispatch(authorizeDropbox());
+                signIn();
             }
         } else {
             setState({ isValidating: true });
@@ -33,7 +45,7 @@ export function useDropboxAccount(): { account?: DropboxAccountData; isValidatin
         return () => {
             isCurrent = false;
         };
-    }, [dispatch, enabled, expireDate, token]);
+    }, [enabled, expireDate, signIn, token]);
 
-    return state;
+    return { ...state, isSigningIn, signIn };
 }

@@ -10,6 +10,8 @@ import {
 } from './googleClient';
 import { logger } from './logger';
 
+const GOOGLE_ERROR = 'Google API error. Possible cause: bad config.';
+
 interface GoogleAccount {
     /** The phone can sign in to Google. */
     isAvailable: boolean;
@@ -24,30 +26,26 @@ export function useGoogleAccount() {
     const [account, setAccount] = useState<GoogleAccount>({ isAvailable: false });
     const turn = useRef(0);
 
-    /** Takes over what Google says, unless something newer was asked or the screen is gone. */
+    /** Takes over what Google says. Without an answer all stays as it was. */
     const run = useCallback(async (ask: () => Promise<User | undefined>) => {
-        const mine = ++turn.current;
-        const update = (next: GoogleAccount) => mine === turn.current && setAccount(next);
-
         try {
             const email = (await ask())?.user.email;
+            const mine = ++turn.current;
 
-            update({ email, isAvailable: true });
+            setAccount({ email, isAvailable: true });
             if (email) {
-                update({ broadcasts: await getYouTubeLiveStreams(), email, isAvailable: true });
+                const broadcasts = await findBroadcasts();
+
+                if (mine === turn.current) {
+                    setAccount({ broadcasts, email, isAvailable: true });
+                }
             }
         } catch (error) {
-            logger.error('Google API error. Possible cause: bad config.', error);
+            logger.error(GOOGLE_ERROR, error);
         }
     }, []);
 
-    useEffect(() => {
-        run(findGoogleUser);
-
-        return () => {
-            turn.current++;
-        };
-    }, [run]);
+    useEffect(() => void run(findGoogleUser), [run]);
 
     return {
         ...account,
@@ -55,4 +53,15 @@ export function useGoogleAccount() {
         signIn: () => run(signInWithGoogle),
         signOut: () => run(signOutOfGoogle)
     };
+}
+
+/** None, and so the way to YouTube, where the account's live streams can't be had. */
+async function findBroadcasts(): Promise<BroadcastEntry[]> {
+    try {
+        return await getYouTubeLiveStreams();
+    } catch (error) {
+        logger.error(GOOGLE_ERROR, error);
+
+        return [];
+    }
 }

@@ -45,10 +45,6 @@ export function updateRecordingSessionData(session: VirelRecordingSession): Acti
     };
 }
 
-export const setSelectedRecordingService = (
-    selectedRecordingService: RecordingType
-): ActionOf<'SET_SELECTED_RECORDING_SERVICE'> => ({ type: 'SET_SELECTED_RECORDING_SERVICE', selectedRecordingService });
-
 export const setLiveStreamKey = (streamKey: string): ActionOf<'SET_STREAM_KEY'> => ({
     type: 'SET_STREAM_KEY',
     streamKey
@@ -62,6 +58,26 @@ const setTranscribing =
             .conference?.getMetadataHandler()
             .setMetadata(RECORDING_METADATA_ID, { isTranscribingEnabled });
 
+/** Asks for the text that belongs to a recording, or ends that. The user's own subtitles stay. */
+export const requestText =
+    (isWanted: boolean): Thunk =>
+    (dispatch, getState) => {
+        const { _displaySubtitles, _language = null } = getState()['features/subtitles'];
+
+        dispatch(setRequestingSubtitles(isWanted || _displaySubtitles, _displaySubtitles, _language));
+    };
+
+/** Asks for a recording; what becomes of it comes as updates of its session. */
+const requestRecording =
+    (service: RecordingType, metadata: object): Thunk =>
+    (dispatch, getState) => {
+        dispatch({ type: 'SET_SELECTED_RECORDING_SERVICE', selectedRecordingService: service });
+        getConferenceState(getState()).conference?.startRecording({
+            appData: JSON.stringify({ file_recording_metadata: metadata }),
+            mode: MODE.FILE
+        });
+    };
+
 interface FileRecording {
     service: RecordingType;
     /** For the deployment's service: whether everybody gets the link. */
@@ -70,11 +86,10 @@ interface FileRecording {
     transcribe: boolean;
 }
 
-/** Asks for a recording; what becomes of it comes as updates of its session. False without the account it goes to. */
+/** Starts what the user chose to record. False without the account it goes to. */
 export function startFileRecording({ recordAudioAndVideo, service, share, transcribe }: FileRecording): Thunk<boolean> {
     return (dispatch, getState) => {
         const { rToken, token } = getState()['features/dropbox'];
-        const { _displaySubtitles, _language } = getState()['features/subtitles'];
         const toDropbox = service === RECORDING_TYPES.DROPBOX;
 
         if (recordAudioAndVideo) {
@@ -95,13 +110,10 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
                 : { share };
 
             sendAnalytics(createRecordingDialogEvent('start', 'confirm.button', { type: service }));
-            getConferenceState(getState()).conference?.startRecording({
-                appData: JSON.stringify({ file_recording_metadata: metadata }),
-                mode: MODE.FILE
-            });
+            dispatch(requestRecording(service, metadata));
         }
         if (transcribe && !toDropbox) {
-            dispatch(setRequestingSubtitles(true, _displaySubtitles, _language ?? null));
+            dispatch(requestText(true));
         }
         dispatch(setTranscribing(transcribe));
 
@@ -109,12 +121,10 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
     };
 }
 
-/** Ends the writing that belongs to a recording; the user's own subtitles stay. */
+/** Ends the writing that belongs to a recording. */
 export function stopTranscribing(): Thunk {
-    return (dispatch, getState) => {
-        const { _displaySubtitles, _language } = getState()['features/subtitles'];
-
-        dispatch(setRequestingSubtitles(_displaySubtitles, _displaySubtitles, _language ?? null));
+    return dispatch => {
+        dispatch(requestText(false));
         dispatch(setTranscribing(false));
     };
 }
@@ -236,12 +246,9 @@ function startSuggestedRecording(): Thunk {
 
             return;
         }
-        getConferenceState(state).conference?.startRecording({
-            appData: JSON.stringify({ file_recording_metadata: { share: isRecordingSharingEnabled(state) } }),
-            mode: MODE.FILE
-        });
+        dispatch(requestRecording(RECORDING_TYPES.VIREL_REC_SERVICE, { share: isRecordingSharingEnabled(state) }));
         if (shouldAutoTranscribeOnRecord(state)) {
-            dispatch(setRequestingSubtitles(true, false, null));
+            dispatch(requestText(true));
         }
     };
 }

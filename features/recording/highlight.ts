@@ -3,7 +3,7 @@ import { getLocalParticipant } from '../base/participants/functions';
 import type { RootState, Thunk } from '../base/redux/types';
 import { sendToService } from '../base/util/serviceClient';
 import { extractFqnFromPath } from '../dynamic-branding/functions';
-import { showNotification } from '../notifications/actions';
+import { showErrorNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isCloudRecordingRunning } from './functions';
 import { logger } from './logger';
@@ -12,14 +12,28 @@ import { logger } from './logger';
 export const mayHighlight = (state: RootState): boolean =>
     isCloudRecordingRunning(state) && Boolean(state['features/base/config'].webhookProxyUrl) && !iAmVisitor(state);
 
-/** Marks the present moment for the meeting's summary. A second press meanwhile doesn't mark it twice. */
+/** Marks the present moment for the meeting's summary. */
 export function highlightMeetingMoment(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
-        if (getState()['features/recording'].disableHighlightMeetingMoment) {
+        const state = getState();
+        const { webhookProxyUrl } = state['features/base/config'];
+        const local = getLocalParticipant(state);
+
+        if (!webhookProxyUrl) {
             return;
         }
-        dispatch({ type: 'SET_MEETING_HIGHLIGHT_BUTTON_STATE', disabled: true });
-        if (await sendMeetingHighlight(getState())) {
+        try {
+            await sendToService(`${webhookProxyUrl}/v2/highlights`, {
+                body: {
+                    meetingFqn: extractFqnFromPath(state),
+                    sessionId: getCurrentConference(state)?.getMeetingUniqueId(),
+                    submitted: Date.now(),
+                    participantId: local?.jwtId,
+                    participantName: local?.name,
+                    participantJid: state['features/base/connection'].connection?.getJid()
+                },
+                jwt: state['features/base/jwt'].jwt
+            });
             dispatch(
                 showNotification(
                     {
@@ -29,35 +43,9 @@ export function highlightMeetingMoment(): Thunk<Promise<void>> {
                     NOTIFICATION_TIMEOUT_TYPE.SHORT
                 )
             );
+        } catch (error) {
+            logger.error('Could not send request', error);
+            dispatch(showErrorNotification({ titleKey: 'recording.highlightMomentError' }));
         }
-        dispatch({ type: 'SET_MEETING_HIGHLIGHT_BUTTON_STATE', disabled: false });
     };
-}
-
-async function sendMeetingHighlight(state: RootState): Promise<boolean> {
-    const { webhookProxyUrl } = state['features/base/config'];
-    const local = getLocalParticipant(state);
-
-    if (!webhookProxyUrl) {
-        return false;
-    }
-    try {
-        await sendToService(`${webhookProxyUrl}/v2/highlights`, {
-            body: {
-                meetingFqn: extractFqnFromPath(state),
-                sessionId: getCurrentConference(state)?.getMeetingUniqueId(),
-                submitted: Date.now(),
-                participantId: local?.jwtId,
-                participantName: local?.name,
-                participantJid: state['features/base/connection'].connection?.getJid()
-            },
-            jwt: state['features/base/jwt'].jwt
-        });
-
-        return true;
-    } catch (error) {
-        logger.error('Could not send request', error);
-
-        return false;
-    }
 }

@@ -13,9 +13,9 @@ import { playSound, stopSound } from '../base/sounds/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { LOCAL_RECORDING_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
-import { showStartRecordingNotification, stopTranscribing, updateRecordingSessionData } from './actions';
+import { requestText, showStartRecordingNotification, stopTranscribing, updateRecordingSessionData } from './actions';
 import { START_RECORDING_NOTIFICATION_ID } from './constants';
-import { getSessionById, isCloudRecordingRunning, mayRecord } from './functions';
+import { getSessionById, isCloudRecordingRunning, isFileRecordingRunning, mayRecord } from './functions';
 import {
     hidePendingRecordingNotification,
     showPendingRecordingNotification,
@@ -107,7 +107,7 @@ function tellChange(
         now: Date.now() / 1000
     });
 
-    if (notice !== 'pending') {
+    if (previous?.status === STATUS.PENDING) {
         dispatch(hidePendingRecordingNotification(mode));
     }
     switch (notice) {
@@ -165,6 +165,15 @@ export const observers: Observer[] = [
     observeCurrentConference((conference, { dispatch }) => {
         if (!conference) {
             dispatch({ type: 'CLEAR_RECORDING_SESSIONS' });
+        }
+    }),
+
+    // Whoever asked for the text of a recording may not be the one who stops it.
+    observe(isFileRecordingRunning, (isRunning, { dispatch, getState }) => {
+        const { _displaySubtitles, _requestingSubtitles } = getState()['features/subtitles'];
+
+        if (!isRunning && _requestingSubtitles && !_displaySubtitles) {
+            dispatch(requestText(false));
         }
     }),
 

@@ -73,10 +73,14 @@ export function showStartedRecordingNotification({ id, initiator, mode }: Record
             const query = { recordingSessionId: id, region: getMeetingRegion(state), tenant: getKvormTenant(state) };
             const link = await askService(url, { headers: { 'Content-Type': 'application/json' }, query });
 
+            if (typeof link?.url !== 'string') {
+                throw new Error('The answer names no link');
+            }
+
             dispatch(
                 showNotification(
                     {
-                        customActionHandler: [() => copyText(String(link.url))],
+                        customActionHandler: [() => copyText(link.url)],
                         customActionNameKey: ['recording.copyLink'],
                         descriptionKey: 'recording.linkGenerated',
                         titleKey: 'recording.on'

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
 import { playDeployment } from '../base/conference/testing/playDeployment';
@@ -6,7 +6,8 @@ import type { Config } from '../base/config/types';
 import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
-import { setRequestingSubtitles } from '../subtitles/actions';
+import { updateDropboxToken } from '../dropbox/actions';
+import { chooseSubtitles, setRequestingSubtitles } from '../subtitles/actions';
 import { startFileRecording, startLiveStream, stopFileRecording } from './actions';
 import {
     canStopRecording,
@@ -16,6 +17,7 @@ import {
     isLiveStreamRunning,
     isRecordButtonVisible
 } from './functions';
+import { highlightMeetingMoment } from './highlight';
 import { looksLikeStreamKey } from './liveStreaming';
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
@@ -150,6 +152,72 @@ test('who writes the meeting down counts as a recorder, unless it is for subtitl
     client.dispatch(stopFileRecording());
     await client.settle();
     expect(notices(client)).toEqual(['recording.off']);
+});
+
+test('the text of a recording ends with it, whoever asked for it, and no meeting after that is written down', async () => {
+    const client = await playDeployment({ config: RECORDING });
+    const isWritten = (room: string) => Boolean(client.room(room)?.occupants.has('transcriber'));
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    await client.settle(2000);
+    client.dispatch(chooseSubtitles('translation-languages:fr'));
+    client.dispatch(chooseSubtitles('transcribing.subtitlesOff'));
+    await client.settle();
+    expect(isWritten('talk')).toBe(true);
+
+    const [{ id }] = client.getState()['features/recording'].sessionDatas;
+
+    client.room('talk')!.setRole(client.room('talk')!.get(ben.myUserId()), 'moderator');
+    ben.getMetadataHandler().setMetadata('recording', { isTranscribingEnabled: false });
+    ben.stopRecording(id);
+    await client.settle();
+    expect(isWritten('talk')).toBe(false);
+
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    await client.settle(2000);
+    await client.open('other');
+    expect(isWritten('other')).toBe(false);
+});
+
+test('who recorded to Dropbox before still gets the link of a recording that the deployment keeps', async () => {
+    const client = await playDeployment({
+        config: { ...RECORDING, dropbox: { appKey: 'key' }, recordingSharingUrl: 'https://links.test' }
+    });
+    const record = async (service: 'dropbox' | 'recording-service', link: object) => {
+        vi.stubGlobal('fetch', async () => Response.json(link));
+        client.dispatch(startFileRecording({ ...TO_SERVICE, service }));
+        await client.settle(2000);
+        const found = notices(client);
+
+        client.dispatch(stopFileRecording());
+        await client.settle(5000);
+
+        return found;
+    };
+
+    stage.modules.Dropbox = { ENABLED: true };
+    await client.open('kvorm-magic-cookie-demo/talk');
+    client.dispatch(updateDropboxToken('token'));
+    expect(await record('dropbox', {})).toEqual(['recording.onBy']);
+    expect(await record('recording-service', {})).toEqual([]);
+    expect(await record('recording-service', { url: 'https://links.test/1' })).toEqual(['recording.linkGenerated']);
+});
+
+test.each([
+    [200, 'recording.highlightMomentSuccess'],
+    [500, 'recording.highlightMomentError']
+])('a highlight that is answered with %d is told', async (status, title) => {
+    const client = await playDeployment({ config: { webhookProxyUrl: 'https://hooks.test' } });
+
+    await client.open('talk');
+    vi.stubGlobal('fetch', async () => new Response('', { status }));
+    await client.dispatch(highlightMeetingMoment());
+    expect(client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey)).toContain(
+        title
+    );
 });
 
 test('a moderator is asked once whether to record', async () => {

@@ -3,7 +3,6 @@ import type { Reducer } from '../base/redux/types';
 import type { RecordingSessionData, RecordingState } from './types';
 
 const INITIAL_STATE: RecordingState = {
-    disableHighlightMeetingMoment: false,
     selectedRecordingService: '',
     sessionDatas: []
 };
@@ -18,8 +17,6 @@ export const reducer: Reducer<RecordingState> = (state = INITIAL_STATE, action) 
             return set(state, 'selectedRecordingService', action.selectedRecordingService);
         case 'SET_STREAM_KEY':
             return set(state, 'streamKey', action.streamKey);
-        case 'SET_MEETING_HIGHLIGHT_BUTTON_STATE':
-            return set(state, 'disableHighlightMeetingMoment', action.disabled);
         case 'SET_START_RECORDING_NOTIFICATION_SHOWN':
             return set(state, 'wasStartRecordingSuggested', true);
         default:

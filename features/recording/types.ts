@@ -21,8 +21,6 @@ export interface RecordingState {
     sessionDatas: RecordingSessionData[];
     selectedRecordingService: RecordingType | '';
     streamKey?: string;
-    /** A highlight is on its way. */
-    disableHighlightMeetingMoment: boolean;
     wasStartRecordingSuggested?: boolean;
 }
 
@@ -35,7 +33,6 @@ declare module '../base/redux/types' {
         CLEAR_RECORDING_SESSIONS: {};
         SET_SELECTED_RECORDING_SERVICE: { selectedRecordingService: RecordingType };
         SET_STREAM_KEY: { streamKey: string };
-        SET_MEETING_HIGHLIGHT_BUTTON_STATE: { disabled: boolean };
         SET_START_RECORDING_NOTIFICATION_SHOWN: {};
     }
 }

@@ -1,6 +1,7 @@
 import { getCurrentConference } from '../base/conference/functions';
 import type { Thunk } from '../base/redux/types';
-import { LANGUAGE_KEY_PREFIX } from './constants';
+import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
+import { LANGUAGE_KEY_PREFIX, SUBTITLES_OFF_KEY } from './constants';
 import { requestSubtitles } from './functions';
 
 /** Asks whoever writes the meeting down to do so, and in which language the user wants to read it. */
@@ -15,10 +16,11 @@ export function setRequestingSubtitles(
     };
 }
 
-export function toggleRequestingSubtitles(): Thunk {
+/** Shows subtitles in the language of that key, or none. The text of a recording is written all the same. */
+export function chooseSubtitles(key: string): Thunk {
     return (dispatch, getState) => {
-        const { _displaySubtitles, _language = null, _requestingSubtitles } = getState()['features/subtitles'];
+        const isOn = key !== SUBTITLES_OFF_KEY;
 
-        dispatch(setRequestingSubtitles(!_requestingSubtitles, _displaySubtitles, _language));
+        dispatch(setRequestingSubtitles(isOn || isRecorderTranscriptionsRunning(getState()), isOn, isOn ? key : null));
     };
 }

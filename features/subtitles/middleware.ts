@@ -1,5 +1,6 @@
 import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import type { Middleware } from '../base/redux/types';
+import { setRequestingSubtitles } from './actions';
 import { readLine, requestSubtitles } from './functions';
 
 /** How long a line stays after the last word of it. */
@@ -37,12 +38,18 @@ export const middleware: Middleware = ({ dispatch, getState }) => {
 };
 
 export const observers = [
-    observeCurrentConference((conference, { getState }) => {
-        const { _language, _requestingSubtitles } = getState()['features/subtitles'];
+    observeCurrentConference((conference, { dispatch, getState }) => {
+        const { _displaySubtitles, _language, _requestingSubtitles } = getState()['features/subtitles'];
 
-        // The next conference doesn't know yet what the user chose in the last one.
-        if (_requestingSubtitles) {
+        if (!_requestingSubtitles) {
+            return;
+        }
+        if (conference) {
+            // It doesn't know yet what the user chose in the last one.
             requestSubtitles(conference, true, _language);
+        } else if (!_displaySubtitles) {
+            // That was for a recording, and the next meeting may not be recorded.
+            dispatch(setRequestingSubtitles(false, false, _language));
         }
     })
 ];

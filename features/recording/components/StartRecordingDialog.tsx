@@ -21,13 +21,13 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { authorizeDropbox, updateDropboxToken } from '../../dropbox/actions';
+import { updateDropboxToken } from '../../dropbox/actions';
 import { isEnabled as isDropboxEnabled } from '../../dropbox/functions';
 import { useDropboxAccount } from '../../dropbox/hooks';
 import { goBack } from '../../mobile/navigation/conferenceNavigation';
 import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
 import { canAddTranscriber } from '../../transcribing/functions';
-import { setSelectedRecordingService, startFileRecording } from '../actions';
+import { startFileRecording } from '../actions';
 import { RECORDING_TYPES } from '../constants';
 import { getRecordingDurationEstimation, shouldAutoTranscribeOnRecord } from '../functions';
 import type { RecordingType } from '../types';
@@ -47,7 +47,7 @@ export function StartRecordingDialog() {
     const hasDropbox = useSelector(isDropboxEnabled);
     const isHosted = useSelector(isKvormMeeting);
     const mayTranscribe = useSelector(canAddTranscriber);
-    const { account, isValidating } = useDropboxAccount();
+    const { account, isSigningIn, isValidating, signIn } = useDropboxAccount();
     const [service, setService] = useState<RecordingType>(hasService || !hasDropbox ? VIREL_REC_SERVICE : DROPBOX);
     const [share, setShare] = useState(true);
     const [recordAudioAndVideo, setRecordAudioAndVideo] = useState(true);
@@ -76,13 +76,13 @@ export function StartRecordingDialog() {
         }
     });
 
-    const signIn = () => {
-        sendAnalytics(createRecordingDialogEvent('start', 'signIn.button'));
-        dispatch(authorizeDropbox());
-    };
-    const signOut = () => {
-        sendAnalytics(createRecordingDialogEvent('start', 'signOut.button'));
-        dispatch(updateDropboxToken());
+    const signInOrOut = () => {
+        sendAnalytics(createRecordingDialogEvent('start', account ? 'signOut.button' : 'signIn.button'));
+        if (account) {
+            dispatch(updateDropboxToken());
+        } else {
+            signIn();
+        }
     };
 
     /** One of them is always chosen. Whoever turns away from Dropbox leaves their account there too. */
@@ -91,11 +91,8 @@ export function StartRecordingDialog() {
             return;
         }
         setService(next);
-        dispatch(setSelectedRecordingService(next));
-        if (next === DROPBOX && !account) {
-            signIn();
-        } else if (next !== DROPBOX && account) {
-            signOut();
+        if (Boolean(account) !== (next === DROPBOX)) {
+            signInOrOut();
         }
     };
     const renderChoice = (type: RecordingType, label: string) => (
@@ -105,6 +102,14 @@ export function StartRecordingDialog() {
             disabled={isLocked}
             onChange={() => choose(type)}
             testID={`recording.${type}`}
+        />
+    );
+
+    const signInButton = !isValidating && !isSigningIn && (
+        <ThemedButton
+            labelKey={account ? 'recording.signOut' : 'recording.signIn'}
+            onClick={signInOrOut}
+            type={account ? BUTTON_TYPES.SECONDARY : BUTTON_TYPES.PRIMARY}
         />
     );
 
@@ -132,18 +137,14 @@ export function StartRecordingDialog() {
                 )}
                 {hasDropbox && (
                     <OptionRow icon={IconDropbox} text={t('recording.authDropboxText')}>
-                        {hasService
-                            ? renderChoice(DROPBOX, t('recording.authDropboxText'))
-                            : !isValidating && (
-                                  <ThemedButton
-                                      labelKey={account ? 'recording.signOut' : 'recording.signIn'}
-                                      onClick={account ? signOut : signIn}
-                                      type={account ? BUTTON_TYPES.SECONDARY : BUTTON_TYPES.PRIMARY}
-                                  />
-                              )}
+                        {hasService ? renderChoice(DROPBOX, t('recording.authDropboxText')) : signInButton}
                     </OptionRow>
                 )}
-                {hasDropbox && isValidating && <LoadingIndicator size='small' />}
+                {hasDropbox && (isValidating || isSigningIn) && <LoadingIndicator size='small' />}
+                {/* Whoever turned back from signing in can try again. */}
+                {hasService && !toService && !account && signInButton && (
+                    <View style={styles.signIn}>{signInButton}</View>
+                )}
                 {hasDropbox && account && (
                     <View style={styles.account} testID='recording.account'>
                         <Text style={styles.detail}>{t('recording.loggedIn', { userName: account.userName })}</Text>
@@ -217,5 +218,8 @@ const styles = StyleSheet.create({
     heading: {
         ...typography.bodyShortBoldLarge,
         color: palette.text01
+    },
+    signIn: {
+        paddingHorizontal: spacing[3]
     }
 });

@@ -7,8 +7,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { goBack } from '../../mobile/navigation/conferenceNavigation';
-import { setRequestingSubtitles } from '../actions';
-import { SUBTITLES_OFF_KEY } from '../constants';
+import { chooseSubtitles } from '../actions';
 import { getLanguageKeys, getSelectedKey } from '../functions';
 
 /** A list of languages to read the meeting in. A choice holds at once. */
@@ -19,9 +18,7 @@ export function SubtitleLanguageScreen() {
     const keys = useSelector(getLanguageKeys);
 
     const choose = (key: string) => {
-        const language = key === SUBTITLES_OFF_KEY ? null : key;
-
-        dispatch(setRequestingSubtitles(language !== null, language !== null, language));
+        dispatch(chooseSubtitles(key));
         goBack();
     };
 
