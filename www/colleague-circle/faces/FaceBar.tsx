@@ -1,26 +1,31 @@
-import { useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
+import { Closing } from '../parts/Closing';
 import { Icon } from '../parts/Icon';
-import { FacePanel } from './FacePanel';
+import { FacePanel, type FacePanelProps } from './FacePanel';
 
-function BackKey({ onPress }: { onPress(): void }) {
-    useBackKey(onPress);
-
-    return null;
+interface FaceBarProps extends FacePanelProps {
+    /** What the back key does next when it has closed the faces. */
+    onBack(): void;
 }
 
 /** Offers faces below a page on which the user writes. */
-export function FaceBar(props: Parameters<typeof FacePanel>[0]) {
+export function FaceBar({ onBack, ...panel }: FaceBarProps) {
     const [open, setOpen] = useState(false);
+    const bar = useRef<HTMLDivElement>(null);
+
+    function goBack() {
+        setOpen(false);
+        onBack();
+    }
 
     return (
-        <div class='face-bar'>
-            {open && <BackKey onPress={() => setOpen(false)} />}
+        <div ref={bar} class='face-bar'>
+            {open && <Closing bar={bar} onClose={() => setOpen(false)} onBack={goBack} />}
             <button type='button' class='round' aria-label='☺' aria-expanded={open} onClick={() => setOpen(!open)}>
                 <Icon name={open ? 'keyboard' : 'face'} size={26} />
             </button>
-            {open && <FacePanel {...props} />}
+            {open && <FacePanel {...panel} />}
         </div>
     );
 }

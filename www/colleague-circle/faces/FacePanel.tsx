@@ -4,7 +4,7 @@ import { t } from '../phrases';
 import { codesOf, pictureAt } from './codes';
 import { withoutLast } from './text';
 
-interface FacePanelProps {
+export interface FacePanelProps {
     text: string;
     onChange(text: string): void;
 }

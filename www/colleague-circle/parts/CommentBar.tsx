@@ -1,10 +1,9 @@
-import type { RefObject } from 'preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
 import { Button, GrowingText } from '../../foundation/ui';
 import { FacePanel } from '../faces/FacePanel';
 import { t } from '../phrases';
+import { Closing } from './Closing';
 import { Icon } from './Icon';
 
 /** What was typed and not sent, by what it answers. */
@@ -19,22 +18,6 @@ interface CommentBarProps {
     onSend(text: string): Promise<boolean>;
     /** A bar that always stands has nothing to close but its faces. */
     onClose?(): void;
-}
-
-/** The back key closes what it stands in, and so does a tap on what the bar is about. */
-function Closing({ bar, onClose }: { bar: RefObject<HTMLElement | null>; onClose(): void }) {
-    useBackKey(onClose);
-    useEffect(() => {
-        const scroller = bar.current!.parentElement!.querySelector('.scroller')!;
-        // Comments decide for themselves what a tap on them means.
-        const tap = (event: Event) => (event.target as Element).closest('.cover-all') || onClose();
-
-        scroller.addEventListener('click', tap);
-
-        return () => scroller.removeEventListener('click', tap);
-    });
-
-    return null;
 }
 
 export function CommentBar({ subject, placeholder, autofocus, onSend, onClose }: CommentBarProps) {

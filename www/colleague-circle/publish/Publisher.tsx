@@ -124,7 +124,9 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
         left: { icon: ICON.back, hook: 'publishBackEvent', onTap: leave },
         right: [{ title: t('publish.button.send'), hook: 'publishTopic', disabled: !mayPublish, onTap: publish }]
     });
-    useBackKey(() => isSending.current || leave());
+    const pressBack = () => void (isSending.current || leave());
+
+    useBackKey(pressBack);
 
     return (
         <div class='screen publisher'>
@@ -178,7 +180,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
                     </button>
                 </div>
             </div>
-            <FaceBar text={text} onChange={setText} />
+            <FaceBar text={text} onChange={setText} onBack={pressBack} />
         </div>
     );
 }
