@@ -93,6 +93,18 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await expect.poll(() => unsolved.getAttribute('aria-pressed')).toBe('true');
 
     await tap('意见反馈');
+    surroundings.switches.set('POST /feedback-server/v1/external/feedbacks/image', {
+        how: 'delay',
+        ms: 20_000,
+        times: 1
+    });
+    await choosePictures(1);
+    await phone.locator('.loading').waitFor();
+    // Whoever leaves the form is not held up by what it uploads.
+    await phone.getByRole('button', { name: 'Back key' }).click();
+    await phone.locator('.loading').waitFor({ state: 'detached' });
+
+    await tap('意见反馈');
     await view.getByLabel('产品建议').check();
     await tap('请选择分类');
     await tap('界面');

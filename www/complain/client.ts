@@ -1,8 +1,8 @@
 import type { NetworkRequest } from '../foundation/bridge/services';
-import { HttpError, Refusal } from '../foundation/http';
+import { countSending, HttpError, Refusal } from '../foundation/http';
 import { withQuery } from '../foundation/page/address';
 import { $q6e, unwrap } from '../foundation/sdk';
-import { logs, showToast, whileLoading } from './host';
+import { logs, showToast } from './host';
 import { isSuccess } from './rules/success';
 
 export const UNSTABLE = '网络好像不太稳定，请稍后重试';
@@ -12,13 +12,6 @@ export interface Reply<T> {
     status: number;
     message?: string;
     result?: T;
-}
-
-export interface RequestOptions {
-    /** False for a request whose page shows by itself that it loads. */
-    loadingFlag?: boolean;
-    /** Keeps the page from being touched meanwhile. */
-    loadingMask?: boolean;
 }
 
 /** Speaks with one server. The host sends the requests, in the name of its user. */
@@ -32,12 +25,12 @@ export class HttpClient {
         this.baseURL = baseURL.replace(/\/$/, '');
     }
 
-    get<T>(path: string, data: unknown = {}, options?: RequestOptions) {
-        return this.requestAll<T>(path, 'GET', data, options);
+    get<T>(path: string, data: unknown = {}) {
+        return this.requestAll<T>(path, 'GET', data);
     }
 
-    post<T>(path: string, data: unknown, options?: RequestOptions) {
-        return this.requestAll<T>(path, 'POST', data, options);
+    post<T>(path: string, data: unknown) {
+        return this.requestAll<T>(path, 'POST', data);
     }
 
     /**
@@ -45,12 +38,7 @@ export class HttpClient {
      * every refusal, and of everything that keeps his own words from the server; a page that gets nothing to show says so
      * itself.
      */
-    private async requestAll<T>(
-        path: string,
-        method: 'GET' | 'POST',
-        data: unknown,
-        { loadingFlag = true, loadingMask }: RequestOptions = {}
-    ): Promise<Reply<T> | null> {
+    private async requestAll<T>(path: string, method: 'GET' | 'POST', data: unknown): Promise<Reply<T> | null> {
         const request: NetworkRequest = {
             url: this.baseURL + withQuery(path, { t: Date.now() }),
             method,
@@ -58,10 +46,9 @@ export class HttpClient {
             header: JSON_TYPE,
             data
         };
-        const sent = this.send<T>(request);
 
         try {
-            return await (loadingFlag ? whileLoading(sent, { block: loadingMask }) : sent);
+            return await countSending(this.send<T>(request));
         } catch (error) {
             logs('接口异常', { err: String(error), requestParams: request });
             if (error instanceof Refusal) {

@@ -22,48 +22,35 @@ export function logs(title: string, data: unknown = {}, page?: string) {
 
 export const showToast = (title: string, duration = TOAST_MS) => $q6e.dialog.showToast({ title, duration });
 
-interface Loading {
-    title?: string;
-    /** Keeps the page from being touched. */
-    block?: boolean;
-}
-
 /** What is done sooner needs no sign. Milliseconds. */
 const PATIENCE = 300;
-const running = new Set<Loading>();
+const running = new Set<{ block: boolean }>();
 
 function tellLoading() {
-    const all = [...running];
-
-    if (all.length) {
-        $q6e.dialog.showLoading({
-            title: all[all.length - 1].title ?? '',
-            block: all.some(({ block }) => Boolean(block))
-        });
+    if (running.size) {
+        $q6e.dialog.showLoading({ title: '', block: [...running].some(({ block }) => block) });
     } else {
         $q6e.dialog.hideLoading();
     }
 }
 
-/** Shows the host's one loading sign until `work` and all other such work has ended. */
-export async function whileLoading<T>(work: Promise<T>, options: Loading = {}): Promise<T> {
-    const mine = { ...options };
+/** Shows the host's one loading sign until the returned function is called. `block` keeps the page from being touched. */
+export function showLoading(block = false) {
+    const mine = { block };
     const timer = setTimeout(
         () => {
             running.add(mine);
             tellLoading();
         },
-        options.block ? 0 : PATIENCE
+        block ? 0 : PATIENCE
     );
 
-    try {
-        return await work;
-    } finally {
+    return () => {
         clearTimeout(timer);
         if (running.delete(mine)) {
             tellLoading();
         }
-    }
+    };
 }
 
 /** An address under which the page can show a stored picture; nothing when the host knows none. */

@@ -9,11 +9,15 @@ const count = (action: string) => host.calls.filter(call => call.action === acti
 beforeEach(() => vi.resetModules());
 afterEach(() => host.restore());
 
-const start = async (answer: unknown, environment = 'test') => {
+const start = async (
+    answer: unknown,
+    environment = 'test',
+    getUserInfo: () => Promise<never> = () => Promise.reject('unknown')
+) => {
     host = playHost({
         Quorvane_LightApp: { getConfig: () => ({ _ApiUrl: 'http://a/api/', _Environment: environment as 'test' }) },
         Quorvane_Config: { config: () => answer as any },
-        Quorvane_Ploxen: { getUserInfo: () => Promise.reject('unknown') },
+        Quorvane_Ploxen: { getUserInfo },
         Quorvane_EventLog: { log: () => Promise.reject('full') },
         Quorvane_Network: { authRequest: () => ({ data: '{"status":0,"result":[]}' }) }
     });
@@ -37,6 +41,19 @@ test.each([[{ code: 0 }], [{ code: '0' }], ['{"code":0}']])('the host takes the 
     });
     // A log that fails is not logged.
     expect(count('log')).toBeLessThan(10);
+});
+
+test('a host that never tells who its user is holds up no request for long', async () => {
+    vi.useFakeTimers();
+    const end = Date.now() + 20_000;
+    let reply: unknown;
+
+    start({ code: 0 }, 'test', () => new Promise(() => undefined)).then(value => (reply = value));
+    while (!reply && Date.now() < end) {
+        await vi.advanceTimersByTimeAsync(100);
+    }
+    vi.useRealTimers();
+    expect(reply).toEqual({ status: 0, result: [] });
 });
 
 test.each([[{ code: 1 }], ['{"code":1}'], [{}], [null], [{ code: 0 }, 'nowhere']])(

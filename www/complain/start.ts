@@ -7,13 +7,15 @@ import { SETTINGS, type Settings } from './settings';
 
 /** A server may verify the signature, and requests wait for slow networks. */
 const TIMEOUT = 100_000;
+/** The start waits so long for what it can do without. */
+const PATIENCE = 5000;
 
 export interface Common extends Omit<Settings, 'sdk'> {
     /** The platform's own API. */
     apiUrl: string;
     /** The whole address of one of the settings. */
     place(address: string): string;
-    /** The host need not know these two. */
+    /** The host need not know these two, or may tell them late. */
     userInfo?: BusinessUser;
     deviceInfo?: DeviceInfo;
 }
@@ -97,12 +99,17 @@ async function bootstrapApp() {
         place: address => new URL(address, apiUrl || location.href).href
     };
 
-    try {
-        common.userInfo = await getUserInfo();
-        common.deviceInfo = await getDeviceInfo();
-    } catch (error) {
-        logs('获取用户信息错误', error);
-    }
+    const fail = (error: unknown) => logs('获取用户信息错误', error);
+    const told = Promise.all([
+        getUserInfo()
+            .then(user => (common.userInfo = user))
+            .catch(fail),
+        getDeviceInfo()
+            .then(device => (common.deviceInfo = device))
+            .catch(fail)
+    ]);
+
+    await Promise.race([told, new Promise(resolve => setTimeout(resolve, PATIENCE))]);
 
     return common;
 }

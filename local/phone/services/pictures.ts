@@ -3,7 +3,7 @@ import { pictureOf, SERVER } from '../addresses';
 import type { PhoneServices } from '../bridge';
 import { toast } from '../layers';
 import { type Picture, takePhoto } from '../samples';
-import { phone } from '../state';
+import { phone, update } from '../state';
 import { t } from '../texts';
 import { pickFiles } from '../ui/FilePicker';
 import { addToAlbum, cropPicture, pickPictures } from '../ui/PicturePicker';
@@ -40,6 +40,16 @@ async function uploaded(picture: Picture): Promise<PickedImage> {
     }
 
     return { ...picked(picture), mediaId: result };
+}
+
+/** The page gets its pictures only once they are stored, so nobody goes on without them. */
+async function uploadAll(pictures: Picture[]) {
+    update(() => (phone.loading = { title: '', block: true }));
+    try {
+        return await Promise.all(pictures.map(uploaded));
+    } finally {
+        update(() => (phone.loading = undefined));
+    }
 }
 
 const photograph = async (caption?: string) => addToAlbum(await takePhoto(caption));
@@ -97,13 +107,13 @@ export const Quorvane_Image: PhoneServices['Quorvane_Image'] = {
             file_limit
         );
 
-        return Promise.all(pictures.map(auto_upload ? uploaded : async picture => picked(picture)));
+        return auto_upload ? uploadAll(pictures) : pictures.map(picked);
     },
     async takePicture(_, { editable, auto_upload }) {
         const photo = await photograph();
         const picture = editable ? await cropPicture(photo) : photo;
 
-        return auto_upload ? uploaded(picture) : picked(picture);
+        return auto_upload ? (await uploadAll([picture]))[0] : picked(picture);
     },
     async takePhotoAndAddWaterMark(_, { content, mark_disable, time_enable, location_enable }) {
         const lines = [

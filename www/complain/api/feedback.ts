@@ -1,6 +1,6 @@
 import { uploadFile } from '../../foundation/host/files';
 import { pathOf, withQuery } from '../../foundation/page/address';
-import { HttpClient, type RequestOptions } from '../client';
+import { HttpClient } from '../client';
 import { common, whenStarted } from '../start';
 import type {
     FeedbackCategory,
@@ -28,16 +28,16 @@ function joinQuery(path: string) {
     });
 }
 
-async function get<T>(path: string, data?: object, options?: RequestOptions) {
+async function get<T>(path: string, data?: object) {
     await whenStarted();
 
-    return new HttpClient(base()).get<T>(joinQuery(path), data, options);
+    return new HttpClient(base()).get<T>(joinQuery(path), data);
 }
 
-async function post(path: string, data: object, options?: RequestOptions) {
+async function post(path: string, data: object) {
     await whenStarted();
 
-    return new HttpClient(base()).post(joinQuery(path), data, options);
+    return new HttpClient(base()).post(joinQuery(path), data);
 }
 
 /** Where the web view finds a stored picture. */
@@ -69,15 +69,13 @@ export async function uploadImage(fileURL: string): Promise<string> {
 
 /** The operator's questions and answers, and what users write to him. */
 export const feedbackApi = {
-    questionCategory: (options?: RequestOptions) => get<QuestionCategory[]>('/question-category', {}, options),
+    questionCategory: () => get<QuestionCategory[]>('/question-category'),
 
-    question: (page: Record<string, string | number>, options?: RequestOptions) =>
-        get<FeedbackQuestion[]>(withQuery('/question', page), page, options),
+    question: (page: Record<string, string | number>) => get<FeedbackQuestion[]>(withQuery('/question', page), page),
 
     getQuestionDetail: (id: string) => get<FeedbackQuestion>(pathOf`/question/${id}`),
 
-    questionComments: (comment: { id: string; isOK: boolean }) =>
-        post('/question-comments', comment, { loadingFlag: false }),
+    questionComments: (comment: { id: string; isOK: boolean }) => post('/question-comments', comment),
 
     userFeedbacks: () => get<FeedbackRecord[]>(''),
 
@@ -86,7 +84,7 @@ export const feedbackApi = {
     getCategoryList: ({ id }: FeedbackCategory) =>
         get<FeedbackCategory[]>(withQuery(pathOf`/category/${String(id)}`, { parentId: id })),
 
-    createFeedback: (feedback: NewFeedback) => post('', feedback, { loadingMask: true }),
+    createFeedback: (feedback: NewFeedback) => post('', feedback),
 
     getFeedbackDetail: (id: string) => get<FeedbackDetail>(pathOf`/${id}`)
 };

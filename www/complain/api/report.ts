@@ -1,5 +1,5 @@
 import { pathOf, withQuery } from '../../foundation/page/address';
-import { HttpClient, type RequestOptions } from '../client';
+import { HttpClient } from '../client';
 import { whenStarted } from '../start';
 import type { NewReport, ReportDetail } from './records';
 
@@ -16,6 +16,5 @@ export const reportApi = {
 
     getReportDetail: async (id: string) => (await client()).get<ReportDetail>(pathOf`/reports/${id}`),
 
-    createMessageReports: async (report: NewReport, options?: RequestOptions) =>
-        (await client()).post('/reports', report, options)
+    createMessageReports: async (report: NewReport) => (await client()).post('/reports', report)
 };

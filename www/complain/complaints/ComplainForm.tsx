@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useClose } from '../../foundation/nav';
 import { $q6e, unwrap } from '../../foundation/sdk';
-import { Button, PickField } from '../../foundation/ui';
+import { PickField } from '../../foundation/ui';
 import { reportApi } from '../api/report';
 import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
@@ -13,7 +13,8 @@ import { LongText } from '../parts/LongText';
 import { Page } from '../parts/Page';
 import { Pictures } from '../parts/Pictures';
 import { pickImages } from '../parts/pickImages';
-import type { AttachedImage } from '../rules/pictures';
+import { SubmitButton } from '../parts/SubmitButton';
+import type { StoredImage } from '../rules/pictures';
 import { about, splitIds } from '../rules/reports';
 
 export function ComplainForm({ params }: ScreenProps) {
@@ -25,7 +26,8 @@ export function ComplainForm({ params }: ScreenProps) {
         session_id: params.session_id ?? ''
     });
     const [reportContent, setContent] = useState('');
-    const [imageList, setImages] = useState<AttachedImage[]>([]);
+    const [imageList, setImages] = useState<StoredImage[]>([]);
+    const mediaIds = imageList.map(({ mediaId }) => mediaId);
     const close = useClose();
 
     async function chooseMessages() {
@@ -42,9 +44,13 @@ export function ComplainForm({ params }: ScreenProps) {
     }
 
     async function addPictures() {
-        const added = await pickImages(imageList, { autoUpload: true });
+        const picked = await pickImages(imageList, { autoUpload: true });
+        const stored = picked.filter((picture): picture is StoredImage => Boolean(picture.mediaId));
 
-        setImages(now => [...now, ...added]);
+        if (stored.length < picked.length) {
+            showToast('上传图片失败');
+        }
+        setImages(now => [...now, ...stored]);
     }
 
     async function submit() {
@@ -53,16 +59,13 @@ export function ComplainForm({ params }: ScreenProps) {
 
             return;
         }
-        const reply = await reportApi.createMessageReports(
-            {
-                ...about(subject, reportType, params),
-                remarks: reportContent,
-                media_ids: chosen.media_ids,
-                delivery_ids: chosen.delivery_ids,
-                screenshots: imageList.map(({ mediaId = '' }) => mediaId)
-            },
-            { loadingMask: true }
-        );
+        const reply = await reportApi.createMessageReports({
+            ...about(subject, reportType, params),
+            remarks: reportContent,
+            media_ids: chosen.media_ids,
+            delivery_ids: chosen.delivery_ids,
+            screenshots: mediaIds
+        });
 
         if (reply) {
             close();
@@ -90,19 +93,15 @@ export function ComplainForm({ params }: ScreenProps) {
                 </h2>
                 <Pictures
                     pictures={imageList}
-                    keyOf={({ mediaId = '' }) => mediaId}
-                    onPreview={position =>
-                        $q6e.image.showImages({ mediaIds: imageList.map(({ mediaId = '' }) => mediaId), position })
-                    }
+                    keyOf={({ mediaId }) => mediaId}
+                    onPreview={position => $q6e.image.showImages({ mediaIds, position })}
                     onDelete={picture => setImages(now => now.filter(each => each !== picture))}
                     onAdd={() => void addPictures()}
                 >
                     {({ mediaId }) => <AuthImage mediaId={mediaId} />}
                 </Pictures>
             </section>
-            <Button class='wide' onClick={() => submit().catch(() => undefined)}>
-                提交
-            </Button>
+            <SubmitButton onSubmit={submit} />
         </Page>
     );
 }

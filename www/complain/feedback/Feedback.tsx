@@ -5,6 +5,7 @@ import { Empty, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi, iconAddress } from '../api/feedback';
 import type { FeedbackQuestion, QuestionCategory } from '../api/records';
 import { Icon } from '../icons';
+import { HostLoading } from '../parts/HostLoading';
 import { Loaded, Page } from '../parts/Page';
 import { TopTitleBox } from '../parts/TopTitleBox';
 
@@ -69,7 +70,7 @@ function Help() {
     const settled = [questions, categories].every(({ value, error }) => value !== undefined || error !== undefined);
 
     if (!settled) {
-        return null;
+        return <HostLoading />;
     }
 
     return (

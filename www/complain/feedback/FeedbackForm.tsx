@@ -1,31 +1,32 @@
-import { useRef, useState } from 'preact/hooks';
+import { useState } from 'preact/hooks';
 
-import { go, useShown } from '../../foundation/nav';
+import { go, useHere, useShown } from '../../foundation/nav';
 import { $q6e } from '../../foundation/sdk';
-import { Button, PickField, RadioField, useLoaded } from '../../foundation/ui';
+import { PickField, RadioField, useLoaded } from '../../foundation/ui';
 import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
 import type { FeedbackCategory } from '../api/records';
 import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
+import { HostLoading } from '../parts/HostLoading';
 import { LongText } from '../parts/LongText';
 import { Loaded, Page } from '../parts/Page';
 import { Pictures } from '../parts/Pictures';
+import { SubmitButton } from '../parts/SubmitButton';
 import { pickCategory } from './FeedbackType';
 import { useUploads } from './useUploads';
 
-/** Messages in the order of the fields; the first that stands is told. */
-const missing = (type?: FeedbackCategory, category?: FeedbackCategory, content?: string) =>
-    (!type && '反馈类型不能为空') || (!category && '请选择分类') || (!content && '请输入内容') || undefined;
+/** Stands for the type where the operator knows none. */
+const NO_TYPE: FeedbackCategory = { id: 0, name: '' };
 
 function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) {
-    const [type, setType] = useState<FeedbackCategory | undefined>(types[0]);
+    const [type, setType] = useState(types[0] ?? NO_TYPE);
     const [category, setCategory] = useState<FeedbackCategory>();
     const [feedbackContent, setContent] = useState('');
     const pictures = useUploads();
-    const urls = pictures.imageList.map(({ mediaId = '' }) => getFeedbackImageUrl(mediaId));
+    const urls = pictures.imageList.map(({ mediaId }) => getFeedbackImageUrl(mediaId));
 
     async function chooseCategory() {
-        const picked = type && (await pickCategory(type, category));
+        const picked = await pickCategory(type, category);
 
         if (picked) {
             setCategory(picked);
@@ -33,10 +34,8 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
     }
 
     async function submit() {
-        const wrong = missing(type, category, feedbackContent);
-
-        if (wrong || !type || !category) {
-            showToast(wrong!);
+        if (!category || !feedbackContent) {
+            showToast(category ? '请输入内容' : '请选择分类');
 
             return;
         }
@@ -46,7 +45,7 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
             content: feedbackContent,
             parentName: category.name,
             type: type.name,
-            urls: (await pictures.stored()).join(',')
+            urls: pictures.imageList.map(({ mediaId }) => mediaId).join(',')
         });
 
         if (reply) {
@@ -66,8 +65,8 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
                     label='反馈类型'
                     required
                     choices={types.map(({ id, name }) => ({ text: name, value: String(id) }))}
-                    value={String(type?.id)}
-                    onChange={id => setType(types.find(each => String(each.id) === id))}
+                    value={String(type.id)}
+                    onChange={id => setType(types.find(each => String(each.id) === id)!)}
                 />
             </div>
             <section class='form'>
@@ -85,20 +84,16 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
                 <h2>图片（选填，提供问题截图）</h2>
                 <Pictures
                     pictures={pictures.imageList}
-                    keyOf={({ mediaId = '' }) => mediaId}
+                    keyOf={({ mediaId }) => mediaId}
                     onPreview={position => $q6e.image.showImages({ urls, position })}
                     onDelete={pictures.remove}
                     onAdd={() => void pictures.add()}
                 >
-                    {({ mediaId = '' }) => <img src={getFeedbackImageUrl(mediaId)} alt='' />}
+                    {({ mediaId }) => <img src={getFeedbackImageUrl(mediaId)} alt='' />}
                 </Pictures>
             </section>
-            <Button
-                class={category && feedbackContent ? 'wide' : 'wide incomplete'}
-                onClick={() => submit().catch(() => undefined)}
-            >
-                提交
-            </Button>
+            <SubmitButton incomplete={!category || !feedbackContent} busy={pictures.uploading} onSubmit={submit} />
+            {pictures.uploading && <HostLoading block />}
         </>
     );
 }
@@ -112,21 +107,16 @@ function FormOfTypes({ onSent }: { onSent(): void }) {
 /** Where a user writes to the operator. Who comes back to it after that finds it empty. */
 export function FeedbackForm() {
     const [visit, setVisit] = useState(0);
-    const front = useRef(false);
+    const isHere = useHere();
 
     useShown(({ again }) => {
-        front.current = true;
         if (again) {
             setVisit(now => now + 1);
         }
-
-        return () => {
-            front.current = false;
-        };
     });
 
     function openHistory() {
-        if (front.current) {
+        if (isHere()) {
             go('/feedback/history');
         }
         showToast('反馈成功');

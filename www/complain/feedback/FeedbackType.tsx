@@ -1,6 +1,7 @@
-import { Failed, openSheet, Row, useLoaded } from '../../foundation/ui';
+import { Empty, openSheet, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi } from '../api/feedback';
 import type { FeedbackCategory } from '../api/records';
+import { Loaded } from '../parts/Page';
 
 interface FeedbackTypeProps {
     parentCategory: FeedbackCategory;
@@ -15,17 +16,24 @@ function FeedbackType({ parentCategory, selectCategory, onSelected }: FeedbackTy
     return (
         <>
             <h2 class='sheet-title'>{selectCategory?.name ?? '请选择'}</h2>
-            {categories.error !== undefined && <Failed onRetry={categories.reload} />}
-            <ul>
-                {categories.value?.map(category => (
-                    <Row
-                        key={category.id}
-                        title={category.name}
-                        checked={category.id === selectCategory?.id}
-                        onClick={() => onSelected(category)}
-                    />
-                ))}
-            </ul>
+            <Loaded of={categories}>
+                {list =>
+                    list.length ? (
+                        <ul>
+                            {list.map(category => (
+                                <Row
+                                    key={category.id}
+                                    title={category.name}
+                                    checked={category.id === selectCategory?.id}
+                                    onClick={() => onSelected(category)}
+                                />
+                            ))}
+                        </ul>
+                    ) : (
+                        <Empty text='暂无分类' />
+                    )
+                }
+            </Loaded>
         </>
     );
 }

@@ -8,9 +8,7 @@ const PAGE_SIZE = 20;
 function Questions({ category }: { category: string }) {
     const list = usePaged(
         skip =>
-            feedbackApi
-                .question({ skip, category_id: category, limit: PAGE_SIZE }, { loadingFlag: false })
-                .then(reply => reply?.result ?? []),
+            feedbackApi.question({ skip, category_id: category, limit: PAGE_SIZE }).then(reply => reply?.result ?? []),
         PAGE_SIZE
     );
 

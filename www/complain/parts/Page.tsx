@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { useTitleBar } from '../../foundation/nav';
 import { Failed, failureText, type LoadedValue, Loading, useLoaded } from '../../foundation/ui';
 import { whenStarted } from '../start';
+import { HostLoading } from './HostLoading';
 
 function HostTitle({ title }: { title: string }) {
     useTitleBar({ title });
@@ -31,16 +32,16 @@ export function Page({ title, atOnce, children }: PageProps) {
                 <Failed text='服务错误' onRetry={() => location.reload()} />
             )}
             {/* After the children, whose requests go first. */}
-            {started && <HostTitle title={title} />}
+            {(started || error !== undefined) && <HostTitle title={title} />}
         </>
     );
 }
 
-/** What a server told; the host shows that it is loading. */
+/** What a server told. */
 export function Loaded<T>({ of, children }: { of: LoadedValue<T>; children(value: T): ComponentChildren }) {
     if (of.value !== undefined) {
         return <>{children(of.value)}</>;
     }
 
-    return of.error === undefined ? null : <Failed text={failureText(of.error)} onRetry={of.reload} />;
+    return of.error === undefined ? <HostLoading /> : <Failed text={failureText(of.error)} onRetry={of.reload} />;
 }

@@ -5,6 +5,8 @@ import { $q6e } from '../../foundation/sdk';
 /** What could run, ask for input or restyle the page has no place in a text. */
 const FORBIDDEN = { FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'svg', 'math'] };
 
+const wordsOf = (markup: string) => new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '';
+
 async function clean(markup: string) {
     // It takes a while to set itself up, and the app's start needs none of it.
     const { default: purifier } = await import('dompurify');
@@ -17,12 +19,14 @@ export function RichText({ markup }: { markup: string }) {
     const box = useRef<HTMLDivElement>(null);
 
     useEffect(() => {
-        clean(markup).then(text => {
-            if (box.current) {
-                box.current.textContent = '';
-                box.current.append(text);
-            }
-        });
+        clean(markup)
+            .catch(() => wordsOf(markup))
+            .then(text => {
+                if (box.current) {
+                    box.current.textContent = '';
+                    box.current.append(text);
+                }
+            });
     }, [markup]);
 
     function openLink(event: MouseEvent) {

@@ -4,6 +4,9 @@ import { LIMITS } from '../limits';
 /** A picture on a form; the host gives those from the gallery the same `key` again. */
 export type AttachedImage = PickedImage & { takePicture?: boolean };
 
+/** One that a server keeps already. */
+export type StoredImage = AttachedImage & { mediaId: string };
+
 /** The host's gallery shows its chosen pictures and counts them, so only photos take their places away. */
 export const galleryLimits = (attached: AttachedImage[]) => ({
     imageKeys: attached.filter(({ takePicture }) => !takePicture).map(({ key }) => key),
