@@ -1,65 +1,38 @@
-import ar from '../../../lang/ar.json';
-import ca from '../../../lang/ca.json';
-import de from '../../../lang/de.json';
-import en from '../../../lang/en.json';
-import eo from '../../../lang/eo.json';
-import es from '../../../lang/es.json';
-import esUS from '../../../lang/esUS.json';
-import fa from '../../../lang/fa.json';
-import fr from '../../../lang/fr.json';
-import hr from '../../../lang/hr.json';
-import it from '../../../lang/it.json';
-import ja from '../../../lang/ja.json';
-import ko from '../../../lang/ko.json';
-import mn from '../../../lang/mn.json';
-import nl from '../../../lang/nl.json';
-import pl from '../../../lang/pl.json';
-import ptBR from '../../../lang/ptBR.json';
-import ro from '../../../lang/ro.json';
-import sc from '../../../lang/sc.json';
-import sk from '../../../lang/sk.json';
-import sl from '../../../lang/sl.json';
-import sv from '../../../lang/sv.json';
-import tr from '../../../lang/tr.json';
-import uk from '../../../lang/uk.json';
-import zhCN from '../../../lang/zhCN.json';
-import zhTW from '../../../lang/zhTW.json';
-
 export interface Catalogue {
     [key: string]: string | Catalogue;
 }
 
 /**
- * The texts of each interface language; a code without any shows the English ones. A phone reads a file when its value
- * is first used, so a language costs nothing until somebody speaks it.
+ * The texts of each interface language; a code without any shows the English ones. A file is read when somebody speaks its
+ * language, and costs nothing until then.
  */
 const files: Record<string, () => Catalogue> = {
-    ar: () => ar,
-    ca: () => ca,
-    de: () => de,
-    en: () => en,
-    eo: () => eo,
-    es: () => es,
-    esUS: () => esUS,
-    fa: () => fa,
-    fr: () => fr,
-    hr: () => hr,
-    it: () => it,
-    ja: () => ja,
-    ko: () => ko,
-    mn: () => mn,
-    nl: () => nl,
-    pl: () => pl,
-    ptBR: () => ptBR,
-    ro: () => ro,
-    sc: () => sc,
-    sk: () => sk,
-    sl: () => sl,
-    sv: () => sv,
-    tr: () => tr,
-    uk: () => uk,
-    zhCN: () => zhCN,
-    zhTW: () => zhTW
+    ar: () => require('../../../lang/ar.json'),
+    ca: () => require('../../../lang/ca.json'),
+    de: () => require('../../../lang/de.json'),
+    en: () => require('../../../lang/en.json'),
+    eo: () => require('../../../lang/eo.json'),
+    es: () => require('../../../lang/es.json'),
+    esUS: () => require('../../../lang/esUS.json'),
+    fa: () => require('../../../lang/fa.json'),
+    fr: () => require('../../../lang/fr.json'),
+    hr: () => require('../../../lang/hr.json'),
+    it: () => require('../../../lang/it.json'),
+    ja: () => require('../../../lang/ja.json'),
+    ko: () => require('../../../lang/ko.json'),
+    mn: () => require('../../../lang/mn.json'),
+    nl: () => require('../../../lang/nl.json'),
+    pl: () => require('../../../lang/pl.json'),
+    ptBR: () => require('../../../lang/ptBR.json'),
+    ro: () => require('../../../lang/ro.json'),
+    sc: () => require('../../../lang/sc.json'),
+    sk: () => require('../../../lang/sk.json'),
+    sl: () => require('../../../lang/sl.json'),
+    sv: () => require('../../../lang/sv.json'),
+    tr: () => require('../../../lang/tr.json'),
+    uk: () => require('../../../lang/uk.json'),
+    zhCN: () => require('../../../lang/zhCN.json'),
+    zhTW: () => require('../../../lang/zhTW.json')
 };
 
 export const getCatalogue = (language: string): Catalogue => files[language]?.() ?? {};
