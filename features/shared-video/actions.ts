@@ -3,7 +3,7 @@ import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant } from '../base/participants/functions';
 import type { Thunk } from '../base/redux/types';
 import { SHARED_VIDEO } from './constants';
-import { getSharedVideo, isSharingStatus, isVideoOwner } from './functions';
+import { getExpectedTime, getSharedVideo, isSharingStatus, isVideoOwner } from './functions';
 import type { PlaybackStatus } from './types';
 
 /** Tells everybody, the user's own client too: what it shows comes from the room alone. */
@@ -30,6 +30,17 @@ export function reportPlayback(videoUrl: string, status: 'pause' | 'playing', ti
     return (dispatch, getState) => {
         if (isVideoOwner(getState()) && getSharedVideo(getState()).videoUrl === videoUrl) {
             dispatch(tell(videoUrl, status, time));
+        }
+    };
+}
+
+/** Whoever comes now has heard nothing of the video yet, and of one that stands still there is no news. */
+export function repeatPlayback(): Thunk {
+    return (dispatch, getState) => {
+        const video = getSharedVideo(getState());
+
+        if (video.videoUrl && video.status && isVideoOwner(getState())) {
+            dispatch(tell(video.videoUrl, video.status, getExpectedTime(video)));
         }
     };
 }

@@ -7,6 +7,7 @@ import { FakeParticipant } from '../base/participants/constants';
 import { getParticipantById } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer } from '../base/redux/types';
+import { repeatPlayback } from './actions';
 import { SHARED_VIDEO } from './constants';
 import { getSharedVideo, isSharingStatus, isVideo, isVideoId } from './functions';
 import { logger } from './logger';
@@ -19,6 +20,8 @@ export const middleware: Middleware =
         // Nobody else can stop or move it.
         if (action.type === 'PARTICIPANT_LEFT' && action.participant.id === getSharedVideo(getState()).ownerId) {
             dispatch({ type: 'RESET_SHARED_VIDEO_STATUS' });
+        } else if (action.type === 'PARTICIPANT_JOINED' && !action.participant.fakeParticipant) {
+            dispatch(repeatPlayback());
         }
 
         return next(action);

@@ -53,14 +53,18 @@ test('the user shares a video, and no late report brings it back', async () => {
     ben.addCommandListener('shared-video', ({ attributes, value }) => told.push([value, attributes.state]));
     dispatch(playSharedVideo(CLIP));
     await settle();
-    dispatch(reportPlayback(CLIP, 'playing', 1));
+    dispatch(reportPlayback(CLIP, 'pause', 1));
+    await settle();
+    // Whoever comes now hears of it too.
+    await enter('cinema', 'Chen');
     dispatch(stopSharedVideo());
     await settle();
     dispatch(reportPlayback(CLIP, 'playing', 6));
     await settle();
     expect(told).toEqual([
         [CLIP, 'start'],
-        [CLIP, 'playing'],
+        [CLIP, 'pause'],
+        [CLIP, 'pause'],
         [CLIP, 'stop']
     ]);
     expect(isVideoPlaying(getState())).toBe(false);
