@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
@@ -20,6 +21,7 @@ const { palette, spacing, typography } = AppTheme;
 export function GifSearchScreen() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
+    const navigation = useNavigation();
     const rating = useSelector(getGifRating);
     const [query, setQuery] = useState('');
 
@@ -27,7 +29,12 @@ export function GifSearchScreen() {
         dispatch((_, getState) => {
             const url = getGifUrl(getState(), media);
 
-            if (url && dispatch(sendMessage(formatGifUrlMessage(url), { ignorePrivacy: true }))) {
+            // A second tap finds the screen on its way out.
+            if (
+                url &&
+                navigation.isFocused() &&
+                dispatch(sendMessage(formatGifUrlMessage(url), { ignorePrivacy: true }))
+            ) {
                 sendAnalytics(createGifEvent('sent'));
                 goBack();
             }

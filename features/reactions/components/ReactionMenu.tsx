@@ -86,7 +86,7 @@ function RaiseHand({ onDone }: { onDone: () => void }) {
             style={({ pressed }) => [styles.hand, pressed && styles.pressed]}
             testID='reaction.hand'
         >
-            <Text style={styles.emoji}>✋</Text>
+            <Text style={[styles.emoji, styles.handEmoji]}>✋</Text>
             <Text style={styles.handLabel}>{t(raised ? 'toolbar.lowerYourHand' : 'toolbar.raiseYourHand')}</Text>
         </Pressable>
     ) : null;
@@ -94,6 +94,7 @@ function RaiseHand({ onDone }: { onDone: () => void }) {
 
 const styles = StyleSheet.create({
     emoji: {
+        color: palette.icon01,
         fontSize: 20,
         lineHeight: 28
     },
@@ -110,6 +111,9 @@ const styles = StyleSheet.create({
         height: 48,
         justifyContent: 'center',
         width: 240
+    },
+    handEmoji: {
+        color: palette.text04
     },
     handLabel: {
         ...typography.bodyShortBold,
