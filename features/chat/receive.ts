@@ -89,7 +89,7 @@ export function addReceivedMessage({ dispatch, getState }: Store, received: Rece
     const name = isGuest ? `${sender} ${i18nInstance.t('visitors.chatIndicator')}` : sender;
     const text = message.length > MAX_MESSAGE_LENGTH ? `${message.slice(0, MAX_MESSAGE_LENGTH)}…` : message;
     // Of what was said before the user came nobody is told.
-    const isNews = !hasRead && !isReaction && !timestamp;
+    const isNews = !hasRead && !timestamp;
 
     if (isNews) {
         dispatch(playSound('INCOMING_MSG_SOUND'));
@@ -109,7 +109,12 @@ export function addReceivedMessage({ dispatch, getState }: Store, received: Rece
             hasRead && !isReaction
         )
     );
-    if (isNews && !lobbyChat && state['features/base/settings'].userSelectedNotifications?.['notify.chatMessages']) {
+    if (
+        isNews &&
+        !isReaction &&
+        !lobbyChat &&
+        state['features/base/settings'].userSelectedNotifications?.['notify.chatMessages']
+    ) {
         dispatch(
             showNotification(
                 {

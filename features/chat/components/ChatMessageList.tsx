@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 
@@ -7,9 +8,20 @@ import { ChatMessageView } from './ChatMessageView';
 
 const { palette, spacing, typography } = AppTheme;
 
+const isSameSender = ({ id }: ChatMessage, neighbour?: ChatMessage) => neighbour !== undefined && neighbour.id === id;
+
 /** The newest message at the bottom, where the list begins. */
 export function ChatMessageList({ messages }: { messages: readonly ChatMessage[] }) {
     const { t } = useTranslation();
+    const list = useRef<FlatList<ChatMessage>>(null);
+    const [newest] = messages;
+
+    // What the user writes comes into sight, however far up they were reading.
+    useEffect(() => {
+        if (newest?.messageType === 'local') {
+            list.current?.scrollToOffset({ offset: 0 });
+        }
+    }, [newest]);
 
     if (messages.length === 0) {
         return (
@@ -28,11 +40,14 @@ export function ChatMessageList({ messages }: { messages: readonly ChatMessage[]
             inverted
             keyboardShouldPersistTaps='handled'
             keyExtractor={({ messageId }) => messageId}
+            // Who reads further up reads on when something comes below.
+            maintainVisibleContentPosition={{ autoscrollToTopThreshold: 100, minIndexForVisible: 0 }}
+            ref={list}
             renderItem={({ index, item }) => (
                 <ChatMessageView
                     // A run of messages from one sender has the name at its top and the time at its end.
-                    isFirst={messages[index + 1]?.id !== item.id}
-                    isLast={messages[index - 1]?.id !== item.id}
+                    isFirst={!isSameSender(item, messages[index + 1])}
+                    isLast={!isSameSender(item, messages[index - 1])}
                     message={item}
                 />
             )}
