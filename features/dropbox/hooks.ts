@@ -16,13 +16,13 @@ export function useDropboxAccount() {
     const enabled = useSelector(isEnabled);
     const { expireDate, token } = useSelector(state => state['features/dropbox']);
     const [state, setState] = useState<Account>({ isValidating: false });
-    const [isSigningIn, setIsSigningIn] = useState(false);
+    const [signIns, setSignIns] = useState(0);
     const hasRenewed = useRef(false);
 
     const signIn = useCallback(async () => {
-        setIsSigningIn(true);
+        setSignIns(count => count + 1);
         await dispatch(authorizeDropbox());
-        setIsSigningIn(false);
+        setSignIns(count => count - 1);
     }, [dispatch]);
 
     useEffect(() => {
@@ -47,5 +47,5 @@ export function useDropboxAccount() {
         };
     }, [enabled, expireDate, signIn, token]);
 
-    return { ...state, isSigningIn, signIn };
+    return { ...state, isSigningIn: signIns > 0, signIn };
 }

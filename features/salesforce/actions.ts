@@ -15,6 +15,9 @@ import { askSalesforce, isSalesforceEnabled } from './functions';
 import { logger } from './logger';
 import type { SalesforceRecord } from './types';
 
+/** An answer that nobody waits for any more would leave a link that the user believes to have failed. */
+const LINK_TIMEOUT = 30_000;
+
 /** Each notice takes the place of the one before. */
 const notify = (props: NotificationProps, type: NotificationTimeoutType = NOTIFICATION_TIMEOUT_TYPE.LONG) =>
     showNotification({ ...props, uid: SALESFORCE_LINK_NOTIFICATION_ID }, type);
@@ -68,7 +71,8 @@ export function linkMeeting({ id, type }: SalesforceRecord, notes: string): Thun
 
             await askSalesforce(getState(), `/sessions/${meeting}/records/${encodeURIComponent(id)}`, {
                 body: { id, type, notes },
-                method: 'PUT'
+                method: 'PUT',
+                timeout: LINK_TIMEOUT
             });
             dispatch(notify({ appearance: NOTIFICATION_TYPE.SUCCESS, titleKey: 'notify.linkToSalesforceSuccess' }));
         } catch (error) {

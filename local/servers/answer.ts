@@ -25,6 +25,7 @@ declare module 'fastify' {
     interface FastifyContextConfig {
         /** What the switch board answers when it is told to refuse the operation. */
         refusal?: unknown;
+        refusalStatus?: number;
     }
 }
 
@@ -60,7 +61,10 @@ export function answerIn(app: FastifyInstance, manner: Manner) {
         app.route({
             method,
             url,
-            config: { refusal: manner.refused(manner.badRequest, 'Refused by the switch board.') },
+            config: {
+                refusal: manner.refused(manner.badRequest, 'Refused by the switch board.'),
+                refusalStatus: manner.httpStatus
+            },
             handler: async (request, reply) => {
                 const result = await operation(request as Request, reply);
 

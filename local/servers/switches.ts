@@ -77,8 +77,11 @@ export function registerSwitches(app: FastifyInstance, switches: Switches) {
                 break;
             case 'fail':
                 return reply.code(action.status ?? 500).send({ message: 'Failed by the switch board.' });
-            case 'refuse':
-                return reply.send(action.reply ?? request.routeOptions.config.refusal ?? { message: 'Refused.' });
+            case 'refuse': {
+                const { refusal = { message: 'Refused.' }, refusalStatus = 200 } = request.routeOptions.config;
+
+                return reply.code(refusalStatus).send(action.reply ?? refusal);
+            }
             case 'silent':
                 reply.hijack();
         }

@@ -10,6 +10,7 @@ import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
+import { useBackKey } from '../../base/ui/hooks';
 import { useLatestRequest } from '../../base/util/useLatestRequest';
 import { navigate } from '../../mobile/navigation/conferenceNavigation';
 import { screen } from '../../mobile/navigation/routes';
@@ -21,34 +22,36 @@ import { RecordItem } from './RecordItem';
 /** The screen on which the user chooses the customer record that this meeting belongs to. */
 export function SalesforceLinkDialog() {
     const [selected, setSelected] = useState<SalesforceRecord>();
-    const [searchTerm, setSearchTerm] = useState('');
+    const search = useSearch();
 
     return (
         <ScreenContainer>
             {selected ? (
                 <Details onCancel={() => setSelected(undefined)} record={selected} />
             ) : (
-                <RecordList onSelect={setSelected} searchTerm={searchTerm} setSearchTerm={setSearchTerm} />
+                <RecordList {...search} onSelect={setSelected} />
             )}
         </ScreenContainer>
     );
 }
 
-interface ListProps {
-    onSelect: (record: SalesforceRecord) => void;
-    searchTerm: string;
-    setSearchTerm: (text: string) => void;
-}
-
 /** First what the user had to do with lately, then what is searched for. */
-function RecordList({ onSelect, searchTerm, setSearchTerm }: ListProps) {
-    const { t } = useTranslation();
+function useSearch() {
     const dispatch = useDispatch();
+    const [searchTerm, setSearchTerm] = useState('');
     const text = searchTerm.trim();
     const isSearch = text.length >= MIN_SEARCH_LENGTH;
-    const { error, isLoading, request, result } = useLatestRequest((wanted?: string) => dispatch(findRecords(wanted)));
+    const { request, ...records } = useLatestRequest((wanted?: string) => dispatch(findRecords(wanted)));
 
     useEffect(() => request(isSearch ? text : undefined), [isSearch, request, text]);
+
+    return { ...records, isSearch, searchTerm, setSearchTerm };
+}
+
+type ListProps = ReturnType<typeof useSearch> & { onSelect: (record: SalesforceRecord) => void };
+
+function RecordList({ error, isLoading, isSearch, onSelect, result, searchTerm, setSearchTerm }: ListProps) {
+    const { t } = useTranslation();
 
     return (
         <View style={styles.screen}>
@@ -99,6 +102,7 @@ function Details({ onCancel, record }: { onCancel: () => void; record: Salesforc
     const isLinked = useRef(false);
 
     useEffect(() => request(), [request]);
+    useBackKey(onCancel);
 
     const link = () => {
         // The screen takes a moment to go.

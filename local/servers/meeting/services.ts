@@ -44,7 +44,7 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
             throw new Refusal('unauthorized', 'The token is missing or not valid.', 401);
         }
     };
-    const links = new Map<string, { notes?: unknown }>();
+    const links = new Map<string, { meeting: string; notes?: unknown }>();
 
     // For anybody: each keeps the name that they have.
     add('GET', '/v1/public/token/:tenant', () => ({
@@ -151,6 +151,11 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
     });
     add('PUT', '/records/sessions/:meeting/records/:id', request => {
         requireToken(request);
-        links.set(request.params.id, { notes: bodyOf(request).notes });
+        const { id, meeting } = request.params;
+
+        if (links.get(id)?.meeting === meeting) {
+            throw new Refusal('record.already.linked');
+        }
+        links.set(id, { meeting, notes: bodyOf(request).notes });
     });
 }
