@@ -1,6 +1,7 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { answer, front, openApp, pressBack } from './appPhone';
 import { startSurroundings } from './browser';
 
 let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
@@ -12,33 +13,14 @@ afterAll(() => surroundings?.close());
 
 const CIRCLE = '/www/colleague-circle/main/index.html';
 
-/** Somebody's phone, with the circle open; `complaints` gathers what goes wrong on its pages. */
-async function openPhone(user: string, complaints: string[], page = CIRCLE) {
-    const phone = await surroundings.browser.newPage({
-        viewport: { width: 390, height: 844 },
-        reducedMotion: 'reduce'
-    });
-    const address = new URL(surroundings.url);
+const openPhone = (user: string, complaints: string[], page = CIRCLE) => openApp(surroundings, user, page, complaints);
 
-    phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
-    phone.on('console', message => message.type() === 'error' && complaints.push(`${user}: ${message.text()}`));
-    address.hostname = `${user}.localhost`;
-    await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
-
-    return { phone, view: phone.frameLocator('iframe') };
-}
-
-/** The screen in front; those below it and the one that slides away don't count. */
-const front = (view: FrameLocator) => view.locator('.page.current');
 const tap = (view: FrameLocator, name: string | RegExp) =>
     front(view).getByRole('button', { name, exact: true }).first().click();
-const answer = (view: FrameLocator, name: string) =>
-    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
 const told = (view: FrameLocator, text: string) =>
     view.locator('.modal:not(.leaving) .toast').getByText(text).waitFor();
 
 const titleOf = (phone: Page) => phone.locator('.title-bar h1').textContent();
-const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
 /** The button at the right end of the host's title bar. */
 const tapTitle = (phone: Page) => phone.locator('.title-bar .buttons').last().getByRole('button').click();
 

@@ -1,6 +1,7 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { FrameLocator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { answer, front, openApp, pressBack } from './appPhone';
 import { startSurroundings } from './browser';
 
 let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
@@ -12,35 +13,16 @@ afterAll(() => surroundings?.close());
 
 const CALENDAR = '/www/schedule_fontend/main/index.html?fullscreen=1';
 
-/** Somebody's phone, with the schedule open; `complaints` gathers what goes wrong on its pages. */
-async function openPhone(user: string, complaints: string[], page = CALENDAR) {
-    const phone = await surroundings.browser.newPage({
-        viewport: { width: 390, height: 844 },
-        reducedMotion: 'reduce'
-    });
-    const address = new URL(surroundings.url);
+const openPhone = (user: string, complaints: string[], page = CALENDAR) =>
+    openApp(surroundings, user, page, complaints);
 
-    phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
-    phone.on('console', message => message.type() === 'error' && complaints.push(`${user}: ${message.text()}`));
-    address.hostname = `${user}.localhost`;
-    await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
-
-    return { phone, view: phone.frameLocator('iframe') };
-}
-
-/** The screen in front; those below it and the one that slides away don't count. */
-const front = (view: FrameLocator) => view.locator('.page.current');
 const title = (view: FrameLocator) => front(view).locator('h1');
 const tap = (view: FrameLocator, name: string) => front(view).getByRole('button', { name, exact: true }).click();
-const answer = (view: FrameLocator, name: string) =>
-    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
 
 async function openFromMenu(view: FrameLocator, entry: string) {
     await tap(view, '菜单');
     await view.getByRole('menuitem', { name: entry }).click();
 }
-
-const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
 
 /** The server says no to the next such request. */
 const refuse = (path: string, reply?: object) =>

@@ -1,0 +1,26 @@
+import type { FrameLocator, Page } from 'playwright-core';
+
+import type { startSurroundings } from './browser';
+
+type Surroundings = Awaited<ReturnType<typeof startSurroundings>>;
+
+/** Somebody's phone, with a light app open; `complaints` gathers what goes wrong on its pages. */
+export async function openApp({ browser, url }: Surroundings, user: string, page: string, complaints: string[]) {
+    const phone = await browser.newPage({ viewport: { width: 390, height: 844 }, reducedMotion: 'reduce' });
+    const address = new URL(url);
+
+    phone.on('pageerror', error => complaints.push(`${user}: ${error}`));
+    phone.on('console', message => message.type() === 'error' && complaints.push(`${user}: ${message.text()}`));
+    address.hostname = `${user}.localhost`;
+    await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
+
+    return { phone, view: phone.frameLocator('iframe') };
+}
+
+/** The screen in front; those below it and the one that slides away don't count. */
+export const front = (view: FrameLocator) => view.locator('.page.current');
+
+export const answer = (view: FrameLocator, name: string) =>
+    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
+
+export const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
