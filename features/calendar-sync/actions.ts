@@ -91,14 +91,21 @@ export const openUpdateCalendarEventDialog =
 export function updateCalendarEvent(eventId: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
-        const meeting = `${getDefaultURL(state)}${generateRoomWithoutSeparator()}`;
+        const url = `${getDefaultURL(state)}${generateRoomWithoutSeparator()}`;
 
+        // Shown before it is written, or somebody adds a second one meanwhile.
+        dispatch({
+            type: 'SET_CALENDAR_EVENTS',
+            events: state['features/calendar-sync'].events.map(event =>
+                event.id === eventId ? { ...event, url } : event
+            )
+        });
         try {
-            await phoneCalendar.describe(eventId, await getShareInfoText(state, meeting));
-            dispatch(refreshCalendar());
+            await phoneCalendar.describe(eventId, await getShareInfoText(state, url));
         } catch (error) {
             logger.error('The event cannot be changed', error);
             dispatch(openDialog('MessageDialog', { contentKey: 'calendarSync.error.generic' }));
         }
+        dispatch(refreshCalendar());
     };
 }

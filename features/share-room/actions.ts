@@ -1,9 +1,9 @@
 import { Share } from 'react-native';
 
 import { APP_NAME } from '../base/config/build';
-import { getInviteURL } from '../base/connection/functions';
+import { getInviteURL, isAtLocation } from '../base/connection/functions';
 import { getFeatureFlag } from '../base/flags/functions';
-import type { ActionOf, Dispatch, Thunk } from '../base/redux/types';
+import type { ActionOf, Thunk } from '../base/redux/types';
 import { redactURL } from '../base/util/uri';
 import { getShareInfoText } from '../invite/texts';
 import { logger } from './logger';
@@ -12,15 +12,21 @@ import { logger } from './logger';
 export function beginShareRoom(address?: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const roomURL = address || getInviteURL(getState());
+        const { locationURL } = getState()['features/base/connection'];
         let shared = false;
 
+        dispatch(toggleShareDialog(true));
         try {
             const withDialIn = getFeatureFlag(getState(), 'invite-dial-in.enabled', true);
             const message = await getShareInfoText(getState(), roomURL, false, !withDialIn);
-            const title = `${APP_NAME} Conference`;
-            const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });
 
-            shared = action === Share.sharedAction;
+            // Whoever has left the meeting meanwhile shares nothing any more.
+            if (isAtLocation(getState(), locationURL)) {
+                const title = `${APP_NAME} Conference`;
+                const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });
+
+                shared = action === Share.sharedAction;
+            }
         } catch (error) {
             logger.error(`Failed to share conference/room URL ${redactURL(roomURL)}:`, error);
         }
@@ -39,10 +45,3 @@ export const toggleShareDialog = (visible: boolean): ActionOf<'TOGGLE_SHARE_DIAL
     type: 'TOGGLE_SHARE_DIALOG',
     visible
 });
-
-/** Called before an invitation starts: while the share sheet is open, nobody can start another one. */
-export function setShareDialogVisiblity(addPeopleFeatureEnabled: boolean, dispatch: Dispatch) {
-    if (!addPeopleFeatureEnabled) {
-        dispatch(toggleShareDialog(true));
-    }
-}

@@ -1,6 +1,6 @@
 declare module '../base/redux/types' {
     interface RootState {
-        /** While the dialog is visible, nobody can start another invitation. */
+        /** While the phone's share sheet is on its way or open, nobody can start another invitation. */
         'features/share-room': { shareDialogVisible: boolean };
     }
     interface Actions {

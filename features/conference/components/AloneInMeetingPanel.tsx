@@ -16,9 +16,7 @@ import { BUTTON_TYPES } from '../../base/ui/constants';
 import { isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { doInvitePeople } from '../../invite/actions';
-import { addPeopleFeatureControl } from '../../invite/functions';
 import { LABEL_SIZE } from '../../labels/constants';
-import { setShareDialogVisiblity } from '../../share-room/actions';
 
 const { palette, shape, spacing, typography } = AppTheme;
 
@@ -71,7 +69,6 @@ const inviteOthers = (): Thunk => (dispatch, getState) => {
     if (getFeatureFlag(state, 'externalInvitation', false)) {
         dispatch(conferenceOutInvite(getRoomName(state)));
     } else {
-        setShareDialogVisiblity(addPeopleFeatureControl(state), dispatch);
         dispatch(doInvitePeople());
     }
 };

@@ -67,6 +67,7 @@ export function AddPeopleScreen() {
     const { t } = useTranslation();
     const withPeople = useSelector(isAddPeopleEnabled);
     const withPhones = useSelector(isDialOutEnabled);
+    const isSharing = useSelector(state => state['features/share-room'].shareDialogVisible);
     const [text, setText] = useState('');
     const [selected, setSelected] = useState<InviteResult[]>([]);
     const [invited, setInvited] = useState<InviteResult[]>([]);
@@ -122,6 +123,7 @@ export function AddPeopleScreen() {
                     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
                         <ThemedIconButton
                             accessibilityLabel={t(waiting.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
+                            disabled={isSharing}
                             onPress={waiting.length > 0 ? send : () => dispatch(beginShareRoom())}
                             src={IconShare}
                             testID='invite.share'

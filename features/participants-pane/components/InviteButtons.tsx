@@ -6,8 +6,6 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { getCurrentRoom } from '../../breakout-rooms/functions';
 import { doInvitePeople } from '../../invite/actions';
-import { addPeopleFeatureControl } from '../../invite/functions';
-import { setShareDialogVisiblity } from '../../share-room/actions';
 import { isExternalInvitationEnabled, shouldRenderInviteButton } from '../functions';
 
 /** Ways to bring others in: the client's own and the host's. */
@@ -24,7 +22,7 @@ export function InviteButtons() {
                     disabled={isSharing}
                     icon={IconAddUser}
                     labelKey='participantsPane.actions.info'
-                    onClick={() => dispatch(invite())}
+                    onClick={() => dispatch(doInvitePeople())}
                     type={BUTTON_TYPES.PRIMARY}
                 />
             )}
@@ -38,11 +36,6 @@ export function InviteButtons() {
         </>
     );
 }
-
-const invite = (): Thunk => (dispatch, getState) => {
-    setShareDialogVisiblity(addPeopleFeatureControl(getState()), dispatch);
-    dispatch(doInvitePeople());
-};
 
 const inviteByHost = (): Thunk => (dispatch, getState) =>
     void dispatch(conferenceOutInvite(getCurrentRoom(getState())?.name));
