@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
         textAlign: 'center'
     },
     overlay: {
-        ...StyleSheet.absoluteFillObject,
+        ...StyleSheet.absoluteFill,
         alignItems: 'center',
         backgroundColor: 'black',
         gap: spacing[3],

@@ -42,9 +42,11 @@ export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
     const [areaOpacity] = useFade(isVisible, 500);
     const [hintOpacity, isHintShown] = useFade(isTyping, 300);
 
+    // Whoever comes back starts anew, also when a server still hasn't answered.
     useEffect(() => {
-        if (!isFocused) {
+        if (isFocused) {
             setRoom('');
+            setJoining(false);
         }
     }, [isFocused]);
 

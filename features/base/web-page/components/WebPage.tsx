@@ -26,6 +26,12 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
     const dispatch = useDispatch();
     const [isLoading, setLoading] = useState(true);
     const page = sanitizeUrl(address)?.href;
+    const fail = () => {
+        setLoading(false);
+        if (errorKey) {
+            dispatch(openDialog('MessageDialog', { contentKey: errorKey }));
+        }
+    };
 
     if (!page) {
         return null;
@@ -38,12 +44,8 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
                 incognito
                 javaScriptEnabled
                 nestedScrollEnabled
-                onError={() => {
-                    setLoading(false);
-                    if (errorKey) {
-                        dispatch(openDialog('MessageDialog', { contentKey: errorKey }));
-                    }
-                }}
+                onError={fail}
+                onHttpError={fail}
                 onLoadEnd={() => setLoading(false)}
                 onMessage={({ nativeEvent }) => onMessage?.(parse(nativeEvent.data))}
                 onShouldStartLoadWithRequest={({ url }) => {
@@ -78,7 +80,7 @@ function parse(text: string): unknown {
 
 const styles = StyleSheet.create({
     loading: {
-        ...StyleSheet.absoluteFillObject,
+        ...StyleSheet.absoluteFill,
         alignItems: 'center',
         backgroundColor: palette.ui10,
         justifyContent: 'center'

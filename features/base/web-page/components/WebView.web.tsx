@@ -3,11 +3,11 @@ import { useEffect, useRef } from 'react';
 import type { WebViewProps } from '../types';
 
 /** A frame in a browser. The page in it speaks to `window.parent` where it finds no `ReactNativeWebView`. */
-export function WebView({ onError, onLoadEnd, onMessage, onShouldStartLoadWithRequest, source }: WebViewProps) {
+export function WebView({ source, ...props }: WebViewProps) {
     const frame = useRef<HTMLIFrameElement>(null);
-    const handlers = useRef({ onError, onMessage, onShouldStartLoadWithRequest });
+    const handlers = useRef(props);
 
-    handlers.current = { onError, onMessage, onShouldStartLoadWithRequest };
+    handlers.current = props;
 
     useEffect(() => {
         const hear = (event: MessageEvent) => {
@@ -23,11 +23,14 @@ export function WebView({ onError, onLoadEnd, onMessage, onShouldStartLoadWithRe
 
     useEffect(() => {
         // A frame doesn't tell that its page can't be reached.
-        fetch(source.uri, { mode: 'no-cors' }).catch(() => handlers.current.onError?.());
+        fetch(source.uri, { mode: 'no-cors' }).then(
+            ({ status }) => status >= 400 && handlers.current.onHttpError?.(),
+            () => handlers.current.onError?.()
+        );
     }, [source.uri]);
 
     const loaded = () => {
-        onLoadEnd?.();
+        handlers.current.onLoadEnd?.();
         // A browser lets only pages of the same origin be watched.
         frame.current?.contentDocument?.addEventListener('click', event => {
             const link = (event.target as Element).closest('a');
