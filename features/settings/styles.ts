@@ -24,6 +24,7 @@ export const settingsStyles = StyleSheet.create({
     },
     sectionTitle: {
         ...typography.bodyShortBold,
+        alignSelf: 'flex-start',
         color: palette.text02,
         marginBottom: spacing[1]
     },
@@ -107,7 +108,8 @@ export const settingsStyles = StyleSheet.create({
         marginTop: spacing[2]
     },
     link: {
-        flex: 1,
+        flexGrow: 1,
+        flexShrink: 1,
         paddingHorizontal: spacing[1]
     }
 });

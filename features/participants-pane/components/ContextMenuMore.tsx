@@ -91,6 +91,7 @@ const { palette, spacing, typography } = AppTheme;
 const styles = StyleSheet.create({
     heading: {
         ...typography.bodyShortRegularLarge,
+        alignSelf: 'flex-start',
         color: palette.text02,
         paddingHorizontal: spacing[3],
         paddingVertical: spacing[2]
