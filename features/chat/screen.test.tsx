@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
 import { SERVER, startClient } from '../app/testing/startClient';
-import { getLocalParticipant } from '../base/participants/functions';
-import { sendMessage } from './actions';
+import { getLocalParticipant, getParticipantById } from '../base/participants/functions';
+import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
+import { openChat, sendMessage } from './actions';
 
 test('a text that may be an answer to one person goes to nobody by the back key', async () => {
     const client = await startClient({ props: { url: `${SERVER}Talk` } });
@@ -22,4 +24,24 @@ test('a text that may be an answer to one person goes to nobody by the back key'
     await client.press('dialog.cancel');
     await client.settled();
     expect(heard).toEqual(['News']);
+});
+
+test('what was begun for one person does not stand there for everybody in another room', async () => {
+    const client = await startClient({ props: { url: `${SERVER}Talk` } });
+    const ben = await client.enter('talk', 'Ben');
+    const state = () => client.store.getState();
+    const field = () => client.find('chat.field') as HTMLInputElement;
+
+    await client.appears('filmstrip');
+    client.store.dispatch(openChat(getParticipantById(state(), ben.myUserId())));
+    await client.appears('chat.recipient');
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field(), 'A secret');
+    field().dispatchEvent(new Event('input', { bubbles: true }));
+    await vi.waitFor(() => expect(field().value).toBe('A secret'));
+
+    client.store.dispatch(createBreakoutRoom());
+    await vi.waitFor(() => expect(Object.keys(getBreakoutRooms(state()))).toHaveLength(2));
+    client.store.dispatch(moveToRoom(Object.values(getBreakoutRooms(state())).find(room => !room.isMainRoom)?.jid));
+    await vi.waitFor(() => expect(client.find('chat.recipient')).toBeNull());
+    expect(field().value).toBe('');
 });

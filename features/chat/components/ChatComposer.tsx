@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
+import { getCurrentConference } from '../../base/conference/functions';
 import { IconSend } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
@@ -22,7 +23,17 @@ export function ChatComposer() {
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
     const wide = useSelector(isWide);
+    const conference = useSelector(getCurrentConference);
+    const last = useRef({ conference, recipient });
     const [text, setText] = useState('');
+
+    // What was meant for one person must not stand there for everybody in the next room.
+    useEffect(() => {
+        if (last.current.recipient && last.current.conference !== conference) {
+            setText('');
+        }
+        last.current = { conference, recipient };
+    }, [conference, recipient]);
 
     const send = () => {
         const message = text.trim();
