@@ -11,13 +11,18 @@ export const setPollsOpen = (isOpen: boolean): Action => ({ type: 'SET_POLLS_OPE
 
 export const setVoteChanging = (pollId: string, value: boolean): Action => ({ type: 'CHANGE_VOTE', pollId, value });
 
-/** Asks everybody. The poll shows when the room brings it back, as it does for all. */
-export function askPoll(question: string, answers: string[]): Thunk {
+/** Asks everybody, if there is a meeting. The poll shows when the room brings it back, as it does for all. */
+export function askPoll(question: string, answers: string[]): Thunk<boolean> {
     return (_, getState) => {
+        const { conference } = getConferenceState(getState());
         const pollId = Math.floor(Math.random() * Number.MAX_SAFE_INTEGER).toString(36);
 
-        getConferenceState(getState()).conference?.sendMessage({ type: COMMAND_NEW_POLL, pollId, question, answers });
-        sendAnalytics(createPollEvent('created'));
+        if (conference) {
+            conference.sendMessage({ type: COMMAND_NEW_POLL, pollId, question, answers });
+            sendAnalytics(createPollEvent('created'));
+        }
+
+        return Boolean(conference);
     };
 }
 

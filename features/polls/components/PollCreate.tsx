@@ -61,8 +61,9 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
         }
     };
     const send = () => {
-        dispatch(askPoll(question, answers));
-        onDone();
+        if (dispatch(askPoll(question, answers))) {
+            onDone();
+        }
     };
 
     return (

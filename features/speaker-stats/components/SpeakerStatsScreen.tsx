@@ -52,6 +52,7 @@ export function SpeakerStatsScreen() {
                 />
             )}
             <FlatList
+                ListEmptyComponent={<Text style={[styles.text, styles.empty]}>{t('addPeople.noResults')}</Text>}
                 data={getSpeakerRows(getState(), t).filter(row => matchesSearch(row, search.trim()))}
                 keyboardShouldPersistTaps='handled'
                 keyExtractor={({ id }) => id}
@@ -80,6 +81,11 @@ function Speaker({ row: { hasLeft, id, isSpeaking, name }, time }: { row: Speake
 }
 
 const styles = StyleSheet.create({
+    empty: {
+        color: palette.text03,
+        marginTop: spacing[4],
+        textAlign: 'center'
+    },
     left: {
         color: palette.text03
     },
