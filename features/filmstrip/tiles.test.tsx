@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { SERVER, startClient } from '../app/testing/startClient';
 import { participantUpdated } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { setToolboxVisible } from '../toolbox/actions';
 
 /** A component as React keeps it, after it was drawn. */
 interface Fiber {
@@ -45,33 +46,45 @@ const drawn = vi.hoisted(() => {
     return list;
 });
 
-const tilesDrawn = () => drawn.filter(each => each.startsWith('Thumbnail'));
+const drawnOf = (component: string) => drawn.filter(each => each.startsWith(component));
 
-test('a change of one participant redraws their tile and no other', async () => {
+/** After many changes screens draw a little later. */
+const drawingEnds = () => new Promise(resolve => setTimeout(resolve, 300));
+
+test('a change of one participant redraws their tile and their row, and no other', async () => {
     const client = await startClient({
         config: { prejoinConfig: { enabled: false } },
         props: { url: `${SERVER}Weekly` }
     });
     const enter = (id: string) => playParticipant(client.service.getRoom('weekly')!, { id, name: `Person ${id}` });
+    const drawnAfter = async (change: () => unknown) => {
+        await drawingEnds();
+        drawn.length = 0;
+        change();
+        await client.settled();
+        await drawingEnds();
+    };
 
     client.store.dispatch(clientResized(390, 844));
     await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].conference).toBeDefined());
     for (let number = 10; number < 50; number++) {
         enter(`p${number}`);
     }
-    await vi.waitFor(() => expect(tilesDrawn()).toContain('Thumbnail p10'));
-    await client.settled();
+    await vi.waitFor(() => expect(drawnOf('Thumbnail')).toContain('Thumbnail p10'));
 
-    drawn.length = 0;
-    client.store.dispatch(participantUpdated({ id: 'p11', raisedHandTimestamp: 1 }));
-    await client.settled();
-    expect(tilesDrawn()).toEqual(['Thumbnail p11']);
+    await drawnAfter(() => client.store.dispatch(participantUpdated({ id: 'p11', raisedHandTimestamp: 1 })));
+    expect(drawnOf('Thumbnail')).toEqual(['Thumbnail p11']);
     expect(drawn).not.toContain('TileView');
 
     // Who comes last by name stands below the screen.
-    drawn.length = 0;
-    enter('p99');
-    await client.settled();
+    await drawnAfter(() => enter('p99'));
     expect(drawn).toContain('TileView');
-    expect(tilesDrawn()).toEqual([]);
+    expect(drawnOf('Thumbnail')).toEqual([]);
+
+    client.store.dispatch(setToolboxVisible(true));
+    await client.press('toolbar.participants');
+    await client.appears('participant-p12');
+    await drawnAfter(() => client.store.dispatch(participantUpdated({ id: 'p12', raisedHandTimestamp: 2 })));
+    expect(drawnOf('ParticipantEntry')).toEqual(['ParticipantEntry p12']);
+    expect(drawn).not.toContain('ParticipantsPaneScreen');
 });

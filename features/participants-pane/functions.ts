@@ -10,6 +10,7 @@ import {
     isLocalParticipantModerator
 } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
+import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { isParticipantMediaMuted } from '../base/tracks/functions';
 import { normalizeAccents } from '../base/util/helpers';
@@ -74,12 +75,16 @@ export function participantMatchesSearch(participant: Pick<Participant, 'name'> 
 }
 
 /** Whom the pane lists, in this order: the local participant, and the others as the filmstrip has them. */
-export function getListedParticipantIds(state: RootState, search: string): string[] {
-    const local = getLocalParticipant(state);
-    const remote = getRemoteParticipants(state);
-    const found = state['features/filmstrip'].remoteParticipants.filter(
-        id => remote.has(id) && participantMatchesSearch(remote.get(id), search)
-    );
+export const listParticipants = (search: string) =>
+    derive(
+        state => [
+            getLocalParticipant(state),
+            getRemoteParticipants(state),
+            state['features/filmstrip'].remoteParticipants
+        ],
+        (local, remote, order) => {
+            const found = order.filter(id => remote.has(id) && participantMatchesSearch(remote.get(id), search));
 
-    return local && participantMatchesSearch(local, search) ? [local.id, ...found] : found;
-}
+            return local && participantMatchesSearch(local, search) ? [local.id, ...found] : found;
+        }
+    );

@@ -2,6 +2,7 @@ import type { RecordingMode, RecordingStatus, VirelParticipant } from 'lib-virel
 import { isJwtFeatureEnabled } from '../base/jwt/functions';
 import { VirelRecordingConstants } from '../base/lib-virel-meet';
 import { getRemoteParticipants, isLocalParticipantModerator } from '../base/participants/functions';
+import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { isInBreakoutRoom } from '../breakout-rooms/functions';
 import { isEnabled as isDropboxEnabled } from '../dropbox/functions';
@@ -26,8 +27,10 @@ export const getActiveSession = (state: RootState, mode: RecordingMode): Recordi
 export const isCloudRecordingRunning = (state: RootState): boolean => Boolean(getActiveSession(state, MODE.FILE));
 
 /** Others may record on their own device, where their client can. */
-export const isRemoteParticipantRecordingLocally = (state: RootState): boolean =>
-    [...getRemoteParticipants(state).values()].some(({ localRecording }) => localRecording);
+export const isRemoteParticipantRecordingLocally = derive(
+    state => [getRemoteParticipants(state)],
+    remote => [...remote.values()].some(({ localRecording }) => localRecording)
+);
 
 /** What labels tell of a mode. */
 export function getSessionStatusToShow(state: RootState, mode: RecordingMode): RecordingStatus | undefined {

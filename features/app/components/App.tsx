@@ -10,6 +10,7 @@ import { DialogHost } from '../../base/dialog/components/DialogHost';
 import { SheetHost } from '../../base/dialog/components/SheetHost';
 import { host } from '../../base/host/modules';
 import { i18nInstance } from '../../base/i18n/i18next';
+import { forScreens } from '../../base/redux/forScreens';
 import { clientResized, setSafeAreaInsets } from '../../base/responsive-ui/actions';
 import { LayoutSizeWatcher } from '../../base/responsive-ui/components/LayoutSizeWatcher';
 import type { SafeAreaInsets } from '../../base/responsive-ui/types';
@@ -50,7 +51,7 @@ export class App extends Component<AppProps, State> implements RootComponent {
     override async componentDidMount() {
         try {
             await loadStoredState();
-            await this.start(createStore());
+            await this.start(forScreens(createStore()));
         } catch (error) {
             logger.error('The client does not start as it should', error);
         }

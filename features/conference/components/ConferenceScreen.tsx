@@ -92,7 +92,6 @@ function Controls() {
     const tileView = useSelector(shouldDisplayTileView);
     const wide = useSelector(isWide);
     const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state)) && !tileView;
-    const largeVideoId = useSelector(state => state['features/large-video'].participantId ?? '');
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
@@ -103,9 +102,7 @@ function Controls() {
                 <SubtitlesOverlay onPress={() => dispatch(setToolboxVisible(!isToolboxShown))} />
                 {!tileView && (
                     <>
-                        <View pointerEvents='none' style={styles.name}>
-                            <DisplayNameLabel participantId={largeVideoId} />
-                        </View>
+                        <LargeVideoName />
                         <AloneInMeetingPanel />
                         <Filmstrip />
                     </>
@@ -150,6 +147,12 @@ function Controls() {
         </>
     );
 }
+
+const LargeVideoName = () => (
+    <View pointerEvents='none' style={styles.name}>
+        <DisplayNameLabel participantId={useSelector(state => state['features/large-video'].participantId ?? '')} />
+    </View>
+);
 
 const styles = StyleSheet.create({
     besideFilmstrip: {

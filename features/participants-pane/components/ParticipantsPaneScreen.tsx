@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
@@ -12,7 +12,7 @@ import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { getCurrentRoom } from '../../breakout-rooms/functions';
 import { LobbyParticipantList } from '../../lobby/components/LobbyParticipantList';
 import { VisitorsSection } from '../../visitors/components/VisitorsSection';
-import { getListedParticipantIds } from '../functions';
+import { listParticipants } from '../functions';
 import { InviteButtons } from './InviteButtons';
 import { MeetingParticipantRow } from './MeetingParticipantRow';
 import { PaneModeratorFooter } from './PaneModeratorFooter';
@@ -23,7 +23,10 @@ const renderRow = ({ item }: { item: string }) => <MeetingParticipantRow id={ite
 export function ParticipantsPaneScreen() {
     const dispatch = useDispatch();
     const [search, setSearch] = useState('');
-    const ids = useSelector(state => getListedParticipantIds(state, search), shallowEqual);
+    const ids = useSelector(
+        useMemo(() => listParticipants(search), [search]),
+        shallowEqual
+    );
     const isModerator = useSelector(isLocalParticipantModerator);
     // What is found needs the room, of which a small phone has little.
     const isSearching = search !== '';

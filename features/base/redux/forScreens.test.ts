@@ -1,0 +1,31 @@
+import { legacy_createStore } from 'redux';
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { forScreens } from './forScreens';
+
+test('screens hear of single changes at once, and of hundreds in a few goes, the last included', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+
+    const store = legacy_createStore((count: number = 0) => count + 1);
+    const heard: number[] = [];
+    const change = () => store.dispatch({ type: 'change' });
+
+    forScreens(store as any).subscribe(() => heard.push(store.getState()));
+    for (let turn = 0; turn < 3; turn++) {
+        change();
+        change();
+        expect(heard.splice(0)).toHaveLength(2);
+        await vi.advanceTimersByTimeAsync(20);
+    }
+    for (let turn = 0; turn < 300; turn++) {
+        change();
+        await vi.advanceTimersByTimeAsync(1);
+    }
+    expect(heard.length).toBeLessThan(20);
+    await vi.advanceTimersByTimeAsync(200);
+    expect(heard.at(-1)).toBe(store.getState());
+    heard.length = 0;
+    change();
+    expect(heard).toEqual([store.getState()]);
+});
