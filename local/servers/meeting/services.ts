@@ -12,7 +12,9 @@ const NUMBERS = [
 /** The rooms of the directory; the last one has a screen and a camera of its own. */
 const ROOMS = [
     { type: 'room', id: 'r-harbour', name: 'Harbour, 2nd floor' },
-    { type: 'videosipgw', id: 'board@sip.local', name: 'Board room' }
+    { type: 'videosipgw', id: 'board@sip.local', name: 'Board room' },
+    { type: 'videosipgw', id: 'busy@sip.local', name: 'Busy room' },
+    { type: 'videosipgw', id: 'broken@sip.local', name: 'Broken room' }
 ];
 
 const RECORDS = [
