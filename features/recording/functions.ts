@@ -8,7 +8,6 @@ import { isInBreakoutRoom } from '../breakout-rooms/functions';
 import { isEnabled as isDropboxEnabled } from '../dropbox/functions';
 import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
 import { MEGABYTES_PER_MINUTE, RECORDING_TYPES } from './constants';
-import { getLiveStreaming } from './liveStreaming';
 import type { RecordingSessionData } from './types';
 
 const { mode: MODE, status: STATUS } = VirelRecordingConstants;
@@ -57,7 +56,9 @@ export const isRecordButtonVisible = (state: RootState): boolean =>
     !isInBreakoutRoom(state);
 
 export const isLiveStreamButtonVisible = (state: RootState): boolean =>
-    getLiveStreaming(state).enabled && isLocalParticipantModerator(state) && !isInBreakoutRoom(state);
+    Boolean(state['features/base/config'].liveStreaming?.enabled) &&
+    isLocalParticipantModerator(state) &&
+    !isInBreakoutRoom(state);
 
 /** One at a time: a meeting is recorded or streamed. */
 export const isLiveStreamRunning = (state: RootState): boolean => Boolean(getActiveSession(state, MODE.STREAM));

@@ -18,7 +18,7 @@ import {
     isRecordButtonVisible
 } from './functions';
 import { highlightMeetingMoment } from './highlight';
-import { looksLikeStreamKey } from './liveStreaming';
+import { looksLikeStreamKey } from './streamKey';
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
 
@@ -238,13 +238,15 @@ test('a moderator is asked once whether to record', async () => {
     expect(suggestion()).toBeUndefined();
 });
 
-test.each([
+test.each<[key: string, expected: boolean, pattern?: string]>([
     ['', true],
     [' abcd-1234-efgh-5678 ', true],
     ['abcd-1234-efgh', false],
     ['abcd-1234-efgh-', false],
     ['abcd_1234_efgh_5678', false],
-    ['abcd-1234-efgh-56789', false]
-])('"%s" as a key for a live stream', (key, expected) => {
-    expect(looksLikeStreamKey(key, /^(?:[a-zA-Z0-9]{4}(?:-(?!$)|$)){4}/)).toBe(expected);
+    ['abcd-1234-efgh-56789', false],
+    ['live/7', true, '^live/'],
+    ['abcd-1234-efgh-5678', true, 'not a pattern: (']
+])('"%s" as a key for a live stream', (key, expected, pattern) => {
+    expect(looksLikeStreamKey(key, pattern)).toBe(expected);
 });

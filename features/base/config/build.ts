@@ -19,9 +19,6 @@ export const DEFAULT_PRIVACY_URL = 'https://meet.quorvane.example/privacy';
 export const DEFAULT_HELP_CENTRE_URL = 'https://meet.quorvane.example/help';
 export const SECURITY_URL = 'https://meet.quorvane.example/security';
 
-/** How to stream a meeting live, where the deployment doesn't say it. */
-export const LIVE_STREAMING_HELP_URL = 'https://meet.quorvane.example/live';
-
 /** Where the live streams of a Google account are asked for. */
 export const YOUTUBE_API_URL = 'https://content.googleapis.com/youtube/v3';
 

@@ -194,9 +194,6 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     legalUrls?: { helpCentre?: string; privacy?: string; terms?: string; security?: string };
     liveStreaming?: {
         enabled?: boolean;
-        helpLink?: string;
-        termsLink?: string;
-        dataPrivacyLink?: string;
         validatorRegExpString?: string;
     };
     liveStreamingEnabled?: boolean;

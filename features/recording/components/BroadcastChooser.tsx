@@ -3,7 +3,8 @@ import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { AppTheme } from '../../base/theme/constants';
 import type { BroadcastEntry } from '../../google-api/googleClient';
-import { YOUTUBE_LIVE_DASHBOARD_URL } from '../liveStreaming';
+
+const YOUTUBE_LIVE_DASHBOARD_URL = 'https://www.youtube.com/live_dashboard';
 
 interface Props {
     broadcasts: BroadcastEntry[];

@@ -11,7 +11,7 @@ import { useGoogleAccount } from '../../google-api/hooks';
 import { goBack } from '../../mobile/navigation/conferenceNavigation';
 import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
 import { setLiveStreamKey, startLiveStream } from '../actions';
-import { getLiveStreaming, looksLikeStreamKey } from '../liveStreaming';
+import { looksLikeStreamKey } from '../streamKey';
 import { BroadcastChooser } from './BroadcastChooser';
 
 const TYPING_PAUSE_MS = 800;
@@ -82,8 +82,8 @@ export function LiveStreamStartScreen() {
 
 /** Whether the key looks wrong, told once the user pauses typing. */
 function useIsOdd(key: string): boolean {
-    const pattern = useSelector(state => getLiveStreaming(state).streamLinkRegexp.source);
-    const check = () => !looksLikeStreamKey(key, new RegExp(pattern));
+    const pattern = useSelector(state => state['features/base/config'].liveStreaming?.validatorRegExpString);
+    const check = () => !looksLikeStreamKey(key, pattern);
     const [isOdd, setIsOdd] = useState(check);
 
     // biome-ignore lint/correctness/useExhaustiveDependencies: `check` is made of these two
