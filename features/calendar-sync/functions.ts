@@ -4,9 +4,12 @@ import { sanitizeUrl } from '../base/util/uri';
 
 export const isCalendarEnabled = (state: RootState): boolean => getFeatureFlag(state, 'calendar.enabled', false);
 
+/** Chinese marks follow a link without a blank, and belong to no address. */
+const LINK = /https?:\/\/[^\s<>"'。，、；：！？（）【】「」《》“”]+/gi;
+
 /** The first link to a meeting among these texts: one to a room on a server that the client knows. */
 export function findMeetingLink(texts: (string | undefined)[], knownDomains: readonly string[]): string | undefined {
-    const links = texts.join('\n').match(/https?:\/\/[^\s<>"']+/gi) ?? [];
+    const links = texts.join('\n').match(LINK) ?? [];
 
     return links
         .map(link => link.replace(/[.,;:!?)\]]+$/, ''))

@@ -105,6 +105,7 @@ const styles = StyleSheet.create({
     },
     title: {
         ...typography.heading6,
+        alignSelf: 'flex-start',
         color: palette.text02
     }
 });

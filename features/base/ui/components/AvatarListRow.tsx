@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
         paddingVertical: spacing[2]
     },
     texts: {
+        alignItems: 'flex-start',
         flex: 1,
         gap: spacing[1]
     },

@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
     },
     label: {
         ...typography.bodyShortRegularLarge,
+        alignSelf: 'flex-start',
         color: palette.text01,
         marginBottom: spacing[2]
     },
