@@ -1,12 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import type { Thunk } from '../../base/redux/types';
 import { updateSettings } from '../../base/settings/actions';
 import { getDefaultURL } from '../../base/settings/functions';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { isServerURLChangeEnabled, normalizeUserInputURL } from '../functions';
 import { settingsStyles } from '../styles';
+
+const complete = (): Thunk => (dispatch, getState) => {
+    const { serverURL } = getState()['features/base/settings'];
+
+    dispatch(updateSettings({ serverURL: normalizeUserInputURL(serverURL) }));
+};
 
 /** The user's own meeting server. What is typed holds at once, and is made whole when the user is done. */
 export function ServerURLField() {
@@ -14,22 +21,9 @@ export function ServerURLField() {
     const { t } = useTranslation();
     const canChange = useSelector(isServerURLChangeEnabled);
     const defaultURL = useSelector(getDefaultURL);
-    const stored = useSelector(state => state['features/base/settings'].serverURL);
-    const [text, setText] = useState(stored ?? '');
-    const typed = useRef(text);
+    const serverURL = useSelector(state => state['features/base/settings'].serverURL);
 
-    const change = (serverURL?: string) => {
-        typed.current = serverURL ?? '';
-        setText(typed.current);
-        dispatch(updateSettings({ serverURL }));
-    };
-
-    useEffect(
-        () => () => {
-            dispatch(updateSettings({ serverURL: normalizeUserInputURL(typed.current) }));
-        },
-        [dispatch]
-    );
+    useEffect(() => () => void dispatch(complete()), [dispatch]);
 
     return (
         <LabeledTextField
@@ -38,12 +32,12 @@ export function ServerURLField() {
             disabled={!canChange}
             keyboardType='url'
             label={t('settingsView.serverURL')}
-            onBlur={() => change(normalizeUserInputURL(typed.current))}
-            onChange={change}
+            onBlur={() => dispatch(complete())}
+            onChange={text => dispatch(updateSettings({ serverURL: text }))}
             placeholder={defaultURL}
             testID='settingsView.serverURL'
             textContentType='URL'
-            value={text}
+            value={serverURL ?? ''}
         />
     );
 }
