@@ -28,8 +28,8 @@ export const preJoinStyles = {
         borderTopLeftRadius: spacing[3],
         borderTopRightRadius: spacing[3],
         bottom: 0,
-        gap: spacing[2],
         justifyContent: 'center',
+        maxHeight: '100%',
         minHeight: 280,
         paddingHorizontal: spacing[3],
         paddingVertical: spacing[3],
@@ -39,7 +39,6 @@ export const preJoinStyles = {
     } as ViewStyle,
     contentWide: {
         alignItems: 'center',
-        gap: spacing[2],
         height: '100%',
         justifyContent: 'center',
         paddingHorizontal: spacing[3],
@@ -48,6 +47,14 @@ export const preJoinStyles = {
         width: '50%'
     } as ViewStyle,
 
+    scroller: {
+        flexGrow: 0,
+        width: '100%'
+    } as ViewStyle,
+    controls: {
+        alignItems: 'center',
+        gap: spacing[2]
+    } as ViewStyle,
     toolbox: {
         alignItems: 'center',
         flexDirection: 'row',

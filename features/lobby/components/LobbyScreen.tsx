@@ -1,29 +1,23 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { conferenceWillJoin } from '../../base/conference/actions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
 import { updateSettings } from '../../base/settings/actions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
-import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
 import { hasDisplayName } from '../../display-name/functions';
-import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
-import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { navigate } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import { RoomName } from '../../prejoin/components/RoomName';
+import { PreMeetingScreen } from '../../prejoin/components/PreMeetingScreen';
 import { preJoinStyles } from '../../prejoin/styles';
-import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
-import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { cancelKnocking, joinWithPassword, setPasswordJoinFailed, startKnocking } from '../actions';
 import { isPasswordOffered } from '../functions';
 
@@ -34,37 +28,17 @@ export function LobbyScreen() {
     const [withPassword, setWithPassword] = useState(false);
     const dispatch = useDispatch();
     const isFocused = useIsFocused();
-    const wide = useSelector(isWide);
 
     useBackKey(() => dispatch(cancelKnocking()), isFocused);
 
     return (
-        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
-            <BrandingImageBackground />
-            {isFocused && (
-                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
-                    <LargeVideo />
-                    <RoomName />
-                </View>
+        <PreMeetingScreen>
+            {withPassword ? (
+                <PasswordForm onBack={() => setWithPassword(false)} />
+            ) : (
+                <KnockForm onEnterPassword={() => setWithPassword(true)} />
             )}
-            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
-                <ScrollView
-                    contentContainerStyle={styles.content}
-                    keyboardShouldPersistTaps='handled'
-                    style={styles.scroller}
-                >
-                    <View style={preJoinStyles.toolbox}>
-                        <AudioMuteButton />
-                        <VideoMuteButton />
-                    </View>
-                    {withPassword ? (
-                        <PasswordForm onBack={() => setWithPassword(false)} />
-                    ) : (
-                        <KnockForm onEnterPassword={() => setWithPassword(true)} />
-                    )}
-                </ScrollView>
-            </View>
-        </ScreenContainer>
+        </PreMeetingScreen>
     );
 }
 
@@ -188,19 +162,9 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
 }
 
 const styles = StyleSheet.create({
-    content: {
-        alignItems: 'center',
-        flexGrow: 1,
-        gap: spacing[2],
-        justifyContent: 'center'
-    },
     refusal: {
         ...typography.bodyShortRegular,
         color: palette.textError
-    },
-    scroller: {
-        flexGrow: 0,
-        width: '100%'
     },
     text: {
         ...typography.bodyShortRegularLarge,

@@ -11,22 +11,16 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
-import { isWide } from '../../base/responsive-ui/functions';
 import { updateSettings } from '../../base/settings/actions';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
-import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { hasDisplayName } from '../../display-name/functions';
-import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
-import { LargeVideo } from '../../large-video/components/LargeVideo';
-import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
-import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { isDisplayNameRequired, isRoomNameEnabled } from '../functions';
 import { usePreJoinHeader } from '../hooks';
 import { preJoinStyles } from '../styles';
-import { RoomName } from './RoomName';
+import { PreMeetingScreen } from './PreMeetingScreen';
 
 const getLocalName = (state: RootState) => getLocalParticipant(state)?.name;
 const isNameHidden = (state: RootState) => getFeatureFlag(state, 'prejoinpage.hideDisplayName', false);
@@ -36,7 +30,6 @@ export function PreJoinScreen() {
     const dispatch = useDispatch();
     const { t } = useTranslation();
     const isFocused = useIsFocused();
-    const wide = useSelector(isWide);
     const nameHidden = useSelector(isNameHidden);
     const nameReadOnly = useSelector(isNameReadOnly);
     const nameRequired = useSelector(isDisplayNameRequired);
@@ -84,50 +77,37 @@ export function PreJoinScreen() {
     };
 
     return (
-        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
-            <BrandingImageBackground />
-            {isFocused && (
-                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
-                    <LargeVideo />
-                    {withRoomName && <RoomName />}
+        <PreMeetingScreen withRoomName={withRoomName}>
+            {!nameHidden && (name || !nameReadOnly) && (
+                <LabeledTextField
+                    accessibilityLabel={t('dialog.enterDisplayName')}
+                    customStyles={{ container: preJoinStyles.control, input: preJoinStyles.input }}
+                    disabled={nameReadOnly}
+                    error={showNameError}
+                    onChange={changeName}
+                    placeholder={t('dialog.enterDisplayName')}
+                    value={name}
+                />
+            )}
+            {showNameError && (
+                <View style={preJoinStyles.error}>
+                    <Text style={preJoinStyles.errorText}>{t('prejoin.errorMissingName')}</Text>
                 </View>
             )}
-            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
-                <View style={preJoinStyles.toolbox}>
-                    <AudioMuteButton />
-                    <VideoMuteButton />
-                </View>
-                {!nameHidden && (name || !nameReadOnly) && (
-                    <LabeledTextField
-                        accessibilityLabel={t('dialog.enterDisplayName')}
-                        customStyles={{ container: preJoinStyles.control, input: preJoinStyles.input }}
-                        disabled={nameReadOnly}
-                        error={showNameError}
-                        onChange={changeName}
-                        placeholder={t('dialog.enterDisplayName')}
-                        value={name}
-                    />
-                )}
-                {showNameError && (
-                    <View style={preJoinStyles.error}>
-                        <Text style={preJoinStyles.errorText}>{t('prejoin.errorMissingName')}</Text>
-                    </View>
-                )}
-                <ThemedButton
-                    disabled={showNameError}
-                    labelKey='prejoin.joinMeeting'
-                    onClick={isJoining ? undefined : join}
-                    style={preJoinStyles.control}
-                    type={BUTTON_TYPES.PRIMARY}
-                />
-                <ThemedButton
-                    disabled={showNameError}
-                    labelKey='prejoin.joinMeetingInLowBandwidthMode'
-                    onClick={isJoining ? undefined : joinInLowBandwidth}
-                    style={preJoinStyles.control}
-                    type={BUTTON_TYPES.TERTIARY}
-                />
-            </View>
-        </ScreenContainer>
+            <ThemedButton
+                disabled={showNameError}
+                labelKey='prejoin.joinMeeting'
+                onClick={isJoining ? undefined : join}
+                style={preJoinStyles.control}
+                type={BUTTON_TYPES.PRIMARY}
+            />
+            <ThemedButton
+                disabled={showNameError}
+                labelKey='prejoin.joinMeetingInLowBandwidthMode'
+                onClick={isJoining ? undefined : joinInLowBandwidth}
+                style={preJoinStyles.control}
+                type={BUTTON_TYPES.TERTIARY}
+            />
+        </PreMeetingScreen>
     );
 }

@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
+import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
+import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
+import { preJoinStyles } from '../styles';
+import { RoomName } from './RoomName';
+
+interface Props {
+    /** What stands below microphone and camera. */
+    children: ReactNode;
+    withRoomName?: boolean;
+}
+
+/** Where users see themselves on the way into a meeting, before they join it or while they wait for it. */
+export function PreMeetingScreen({ children, withRoomName = true }: Props) {
+    const isFocused = useIsFocused();
+    const wide = useSelector(isWide);
+
+    return (
+        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
+            <BrandingImageBackground />
+            {isFocused && (
+                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
+                    <LargeVideo />
+                    {withRoomName && <RoomName />}
+                </View>
+            )}
+            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
+                <ScrollView
+                    contentContainerStyle={preJoinStyles.controls}
+                    keyboardShouldPersistTaps='handled'
+                    style={preJoinStyles.scroller}
+                >
+                    <View style={preJoinStyles.toolbox}>
+                        <AudioMuteButton />
+                        <VideoMuteButton />
+                    </View>
+                    {children}
+                </ScrollView>
+            </View>
+        </ScreenContainer>
+    );
+}
