@@ -48,12 +48,14 @@ test('signing in shows the account, keeps the token out of plain storage, and tu
     await vi.waitFor(() => expect(client.store.getState()['features/dropbox']).toEqual({}));
 });
 
-test('who cancels stays signed out, with the small window allowed again', async () => {
+test('who cancels stays signed out and can try again, with the small window allowed again', async () => {
     const client = await openRecordingScreen({ authorize: () => Promise.reject(new Error('cancelled')) });
 
     await turnOn(client);
     await vi.waitFor(() => expect(client.order).toEqual([false, true]));
     expect(client.find('recording.account')).toBeNull();
+    await client.press('recording.signIn');
+    await vi.waitFor(() => expect(client.order).toEqual([false, true, false, true]));
 });
 
 test('an account that is expired from the start is asked for once more, not for ever', async () => {

@@ -336,7 +336,7 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
 
     getBreakoutRooms(): VirelBreakoutRooms;
 
-    startRecording(options: { mode: RecordingMode; appData?: string; streamId?: string; broadcastId?: string }): void;
+    startRecording(options: { mode: RecordingMode; appData?: string; streamId?: string }): void;
     stopRecording(sessionId: string): void;
     isSIPCallingSupported(): boolean;
     dial(number: string): Promise<void>;
