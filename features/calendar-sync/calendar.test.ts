@@ -1,3 +1,4 @@
+import RNCalendarEvents from 'react-native-calendar-events';
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
@@ -60,6 +61,17 @@ test('the calendar is read when it may say something new, and only if the user l
     client.dispatch(refreshCalendar());
     await client.settle();
     expect([shown().length, calendar().isLoadingEvents]).toEqual([2, false]);
+});
+
+test('the user is asked once, however many readings come', async () => {
+    vi.spyOn(RNCalendarEvents, 'checkPermissions').mockResolvedValue('undetermined');
+    const ask = vi.spyOn(RNCalendarEvents, 'requestPermissions').mockResolvedValue('denied');
+
+    expect(await Promise.all([phoneCalendar.authorize(false), phoneCalendar.authorize(true)])).toEqual([
+        'denied',
+        'denied'
+    ]);
+    expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test('entries stand under their day, also when that is a month away', () => {

@@ -1,14 +1,20 @@
 import RNCalendarEvents, { type CalendarEventReadable } from 'react-native-calendar-events';
 
+let question: Promise<string> | undefined;
+
+/** Readings that come at the same time wait for the same answer. */
+const ask = () =>
+    (question ??= RNCalendarEvents.requestPermissions().finally(() => {
+        question = undefined;
+    }));
+
 /** The phone's calendar. Nothing else knows how it is reached. */
 export const phoneCalendar = {
-    /** "authorized", or why the calendar can't be read. Who was never asked is asked now. */
-    async authorize(ask: boolean): Promise<string> {
+    /** "authorized", or why the calendar can't be read. Who was never asked is asked now, others only `again`. */
+    async authorize(again: boolean): Promise<string> {
         const status = await RNCalendarEvents.checkPermissions();
 
-        return status === 'undetermined' || (ask && status !== 'authorized')
-            ? RNCalendarEvents.requestPermissions()
-            : status;
+        return status === 'undetermined' || (again && status !== 'authorized') ? ask() : status;
     },
     readEvents: (from: Date, to: Date): Promise<CalendarEventReadable[]> =>
         RNCalendarEvents.fetchAllEvents(from.toISOString(), to.toISOString()),
