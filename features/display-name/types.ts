@@ -1,4 +1,6 @@
 export interface DisplayNamePromptProps {
+    /** The back key leads back to where the user was, without a name. */
+    canGoBack?: boolean;
     /** Runs once the name is stored. */
     onPostSubmit?: () => void;
 }

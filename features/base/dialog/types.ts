@@ -68,6 +68,7 @@ export interface TextInputDialogProps extends ModalDialogProps<string> {
     initialValue?: string;
     validateInput?: (value: string) => boolean;
     textInputProps?: object;
+    /** Offer no button that cancels. */
     disableCancel?: boolean;
 }
 

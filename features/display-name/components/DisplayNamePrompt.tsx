@@ -4,11 +4,12 @@ import { updateSettings } from '../../base/settings/actions';
 import { hasDisplayName } from '../functions';
 import type { DisplayNamePromptProps } from '../types';
 
-export function DisplayNamePrompt({ onPostSubmit }: DisplayNamePromptProps) {
+export function DisplayNamePrompt({ canGoBack, onPostSubmit }: DisplayNamePromptProps) {
     const dispatch = useDispatch();
 
     return (
         <TextInputDialog
+            cancelDisabled={!canGoBack}
             descriptionKey='dialog.enterDisplayName'
             disableCancel
             onSubmit={displayName => {

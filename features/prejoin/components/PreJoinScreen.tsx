@@ -62,7 +62,7 @@ export function PreJoinScreen() {
     };
     const join = () => {
         if (nameMissing) {
-            dispatch(openDisplayNamePrompt({ onPostSubmit: enter }));
+            dispatch(openDisplayNamePrompt({ canGoBack: true, onPostSubmit: enter }));
         } else {
             enter();
         }

@@ -35,7 +35,7 @@ export function TextInputDialog({
             ]}
             description={text(descriptionKey)}
             message={messageKey && t(messageKey)}
-            onBack={() => !disableCancel && cancel()}
+            onBack={cancel}
             title={titleKey && t(titleKey)}
         >
             <LabeledTextField
