@@ -1,3 +1,4 @@
+import { events } from 'lib-virel-meet';
 import { askForPromotion } from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
@@ -24,8 +25,13 @@ test('visitors who want to take part are told until a moderator has answered', a
     await client.settle();
     expect(getPromotionRequests(client.getState())).toHaveLength(2);
 
+    // Who becomes a moderator now learns of them as well.
+    const told: unknown[] = [];
+
+    emil.on(events.conference.VISITORS_MESSAGE, ({ nick }) => told.push(nick));
     client.room('daily')!.setRole(client.room('daily')!.get(emil.myUserId()!), 'moderator');
     await client.settle();
+    expect(told).toEqual(['Vera', 'Walter']);
     emil.sendMessage({ type: 'visitors', action: 'promotion-response', approved: true, id });
     await client.settle();
     expect(notice()).toMatchObject({ title: 'Walter' });

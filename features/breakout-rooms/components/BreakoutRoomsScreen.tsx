@@ -8,8 +8,6 @@ import { AppTheme } from '../../base/theme/constants';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { navigate } from '../../mobile/navigation/conferenceNavigation';
-import { screen } from '../../mobile/navigation/routes';
 import { autoAssignToBreakoutRooms, createBreakoutRoom, moveToRoom } from '../actions';
 import {
     areBreakoutRoomsSupported,
@@ -65,7 +63,6 @@ function RoomButtons() {
                     onClick={() => {
                         sendAnalytics(createBreakoutRoomsEvent('leave'));
                         dispatch(moveToRoom());
-                        navigate(screen.conference.main);
                     }}
                     type={BUTTON_TYPES.DESTRUCTIVE}
                 />

@@ -7,8 +7,6 @@ import { IconCloseLarge, IconEdit, IconRingGroup } from '../../base/icons/consta
 import { isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
-import { navigate } from '../../mobile/navigation/conferenceNavigation';
-import { screen } from '../../mobile/navigation/routes';
 import { isBreakoutRoomRenameAllowed } from '../../participants-pane/functions';
 import { closeBreakoutRoom, moveToRoom, removeBreakoutRoom } from '../actions';
 import { getBreakoutRooms } from '../functions';
@@ -37,7 +35,6 @@ export function RoomActionsSheet({ roomId }: { roomId: string }) {
                 onClick={() => {
                     sendAnalytics(createBreakoutRoomsEvent('join'));
                     dispatch(moveToRoom(jid));
-                    navigate(screen.conference.main);
                 }}
                 visible={canJoin}
             />

@@ -6,6 +6,7 @@ import { shallowEqual } from 'react-redux';
 
 import { getParticipantCountWithFake, isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -68,22 +69,25 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
     const { t } = useTranslation();
     const count = useSelector(getParticipantCountWithFake);
     const roomName = useSelector(state => getCurrentRoom(state)?.name);
+    const wide = useSelector(isWide);
 
     return (
         <View style={styles.heading}>
             <Text accessibilityRole='header' style={styles.title}>
                 {roomName ? `${roomName} (${count})` : t('participantsPane.headings.participantsList', { count })}
             </Text>
-            {search === '' && <InviteButtons />}
-            <LabeledTextField
-                accessibilityLabel={t('participantsPane.search')}
-                clearable
-                customStyles={{ input: styles.search }}
-                onChange={onSearch}
-                placeholder={t('participantsPane.search')}
-                testID='participants.search'
-                value={search}
-            />
+            <View style={wide ? styles.controlsWide : styles.controls}>
+                {search === '' && <InviteButtons />}
+                <LabeledTextField
+                    accessibilityLabel={t('participantsPane.search')}
+                    clearable
+                    customStyles={{ container: wide && styles.searchWide, input: styles.search }}
+                    onChange={onSearch}
+                    placeholder={t('participantsPane.search')}
+                    testID='participants.search'
+                    value={search}
+                />
+            </View>
         </View>
     );
 }
@@ -91,6 +95,13 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
 const { palette, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
+    controls: {
+        gap: spacing[3]
+    },
+    controlsWide: {
+        flexDirection: 'row',
+        gap: spacing[3]
+    },
     heading: {
         gap: spacing[3],
         paddingBottom: spacing[2],
@@ -102,6 +113,9 @@ const styles = StyleSheet.create({
     search: {
         paddingLeft: spacing[6],
         textAlign: 'center'
+    },
+    searchWide: {
+        flex: 1
     },
     title: {
         ...typography.heading6,

@@ -107,6 +107,8 @@ export interface RoomSnapshot {
     history: ChatRecord[];
     recordings: RecordingRecord[];
     visitors: number;
+    /** Visitors who ask to take part, for a moderator. */
+    promotions: RoomEvents['visitorRequest'][];
     dataChannels: boolean;
     breakoutRoom: boolean;
     breakoutRooms?: BreakoutRoomsUpdate;

@@ -63,8 +63,7 @@ export function ThemedButton({
             onPress={onClick}
             style={({ pressed }) => [
                 styles.button,
-                filled && { backgroundColor: fill },
-                disabled && styles.disabled,
+                filled && { backgroundColor: disabled ? palette.ui08 : fill },
                 style,
                 contentStyle,
                 pressed && styles.pressed
@@ -101,9 +100,6 @@ const styles = StyleSheet.create({
     },
     capitalized: {
         textTransform: 'capitalize'
-    },
-    disabled: {
-        backgroundColor: palette.ui08
     },
     label: {
         ...typography.bodyShortBold,

@@ -161,6 +161,9 @@ export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: 
     if (snapshot.visitors) {
         hear.visitors({ count: snapshot.visitors });
     }
+    for (const request of snapshot.promotions) {
+        hear.visitorRequest(request);
+    }
     if (breakoutRooms) {
         conference.emit(on.BREAKOUT_ROOMS_UPDATED, breakoutRooms);
     }

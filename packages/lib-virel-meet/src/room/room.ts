@@ -299,6 +299,7 @@ export class Room {
             history: this.history,
             recordings: [...this.recordings.values()],
             visitors: this.visitors,
+            promotions: occupant.role === 'moderator' ? this.listPromotions() : [],
             dataChannels: settings.dataChannels !== false,
             breakoutRoom: this.isBreakout,
             breakoutRooms: this.breakout.list()
@@ -365,8 +366,15 @@ export class Room {
             for (const each of this.lobby.list()) {
                 this.tell('lobbyJoined', each, [occupant]);
             }
+            for (const each of this.listPromotions()) {
+                this.tell('visitorRequest', each, [occupant]);
+            }
         }
         this.breakout.changed();
+    }
+
+    private listPromotions(): RoomSnapshot['promotions'] {
+        return [...this.promotions].map(([from, nick]) => ({ from, nick, wants: true }));
     }
 
     private unmuteBlockedFor({ role }: Occupant): RoomSnapshot['unmuteBlocked'] {
