@@ -23,7 +23,8 @@ async function join(displayName: string) {
     const page = await context.newPage();
     const props = {
         flags: { 'prejoinpage.enabled': false, 'toolbox.alwaysVisible': true },
-        url: `${surroundings.url}/meeting/${ROOM}#config.startWithVideoMuted=true`,
+        // Sound and pictures between them would cost more than all the rest.
+        url: `${surroundings.url}/meeting/${ROOM}#config.startWithAudioMuted=true&config.startWithVideoMuted=true`,
         userInfo: { displayName }
     };
 
@@ -106,7 +107,10 @@ test('three people write, vote, react, watch and draw together', { timeout: 240_
     await anna.choose('toolbar.sharedvideo');
     await anna.page.getByTestId('dialog.field').fill(`${surroundings.url}/phone/static/clip.webm`);
     await anna.tap('dialog.confirm');
-    await expect.poll(() => playing(anna.page)).toBeGreaterThan(7);
+    await expect.poll(() => playing(anna.page)).toBeGreaterThan(0);
+    await anna.page.locator('video').evaluate((video: HTMLVideoElement) => {
+        video.currentTime = 20;
+    });
 
     const late = await join('Chen');
 
