@@ -37,7 +37,7 @@ export function DirectVideoPlayer({
             onSeek={onMoved}
             paused={paused}
             ref={player}
-            resizeMode='contain'
+            resizeMode='cover'
             source={{ uri: video }}
             style={{ height, width }}
         />

@@ -32,7 +32,7 @@ export function YouTubeVideoPlayer({
     return (
         <YoutubePlayer
             height={height}
-            initialPlayerParams={{ controls: hasControls, preventFullScreen: true }}
+            initialPlayerParams={{ controls: hasControls, modestbranding: true, preventFullScreen: true }}
             // It also pauses to load; after a move it says that it plays again.
             onChangeState={(state: string) => {
                 if (state === 'playing' || state === 'paused') {
