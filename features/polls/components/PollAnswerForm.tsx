@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
         minHeight: 40
     },
     button: {
-        flex: 1
+        flex: 1,
+        paddingHorizontal: spacing[1]
     },
     buttons: {
         flexDirection: 'row',

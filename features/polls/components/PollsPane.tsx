@@ -5,6 +5,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconMessage } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
@@ -54,11 +55,13 @@ function PollsList({ polls }: { polls: readonly Poll[] }) {
     const { t } = useTranslation();
     const list = useRef<FlatList<Poll>>(null);
     const count = useRef(polls.length);
+    const wide = useSelector(isWide);
 
     if (polls.length === 0) {
         return (
             <View style={styles.empty}>
-                <IconView color={palette.icon03} size={100} src={IconMessage} />
+                {/* A phone held sideways has no room for it. */}
+                {!wide && <IconView color={palette.icon03} size={100} src={IconMessage} />}
                 <Text style={styles.emptyText}>{t('polls.results.empty')}</Text>
             </View>
         );
