@@ -147,6 +147,8 @@ export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteRes
     return async (dispatch, getState) => {
         const { locationURL } = getState()['features/base/connection'];
         const left = await dispatch(invite(invitees));
+        // The gateway tells of each room system itself.
+        const others = invitees.filter(({ type }) => type !== VIDEO_ROOM);
 
         // The next meeting has nothing to do with it.
         if (!isAtLocation(getState(), locationURL)) {
@@ -164,10 +166,10 @@ export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteRes
                 )
             );
             dispatch(openDialog('MessageDialog', { contentKey: 'inviteDialog.alertText' }));
-        } else if (!getState()['features/base/config'].callFlowsEnabled) {
+        } else if (others.length > 0 && !getState()['features/base/config'].callFlowsEnabled) {
             dispatch(
                 showNotification(
-                    { ...describeInvited(invitees), uid: INVITE_NOTIFICATION_ID },
+                    { ...describeInvited(others), uid: INVITE_NOTIFICATION_ID },
                     NOTIFICATION_TIMEOUT_TYPE.SHORT
                 )
             );

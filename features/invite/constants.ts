@@ -8,6 +8,7 @@ export const INVITE_TYPES = {
     VIDEO_ROOM: 'videosipgw'
 } as const;
 
+/** How the uids of all notices begin that tell what became of an invitation. */
 export const INVITE_NOTIFICATION_ID = 'INVITE_NOTIFICATION';
 
 /** Nearly any text is an address that a SIP service may know. */

@@ -4,6 +4,7 @@ import { VirelSIPVideoGWStatus } from '../base/lib-virel-meet';
 import type { Thunk } from '../base/redux/types';
 import { showErrorNotification, showWarningNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { getNotificationId } from './functions';
 import { logger } from './logger';
 import type { VideoRoom } from './types';
 
@@ -35,7 +36,11 @@ export function inviteVideoRooms<Room extends VideoRoom>(conference: VirelConfer
                 case VirelSIPVideoGWStatus.ERROR_NO_CONNECTION:
                     dispatch(
                         showErrorNotification(
-                            { descriptionKey: 'videoSIPGW.errorInvite', titleKey: 'videoSIPGW.errorInviteTitle' },
+                            {
+                                descriptionKey: 'videoSIPGW.errorInvite',
+                                titleKey: 'videoSIPGW.errorInviteTitle',
+                                uid: getNotificationId(name)
+                            },
                             LONG
                         )
                     );
@@ -45,7 +50,8 @@ export function inviteVideoRooms<Room extends VideoRoom>(conference: VirelConfer
                         showWarningNotification(
                             {
                                 titleArguments: { displayName: name },
-                                titleKey: 'videoSIPGW.errorAlreadyInvited'
+                                titleKey: 'videoSIPGW.errorAlreadyInvited',
+                                uid: getNotificationId(name)
                             },
                             LONG
                         )

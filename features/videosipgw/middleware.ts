@@ -4,6 +4,7 @@ import { VirelConferenceEvents, VirelSIPVideoGWStatus } from '../base/lib-virel-
 import type { ActionOf, Middleware } from '../base/redux/types';
 import { showErrorNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { getNotificationId } from './functions';
 import { logger } from './logger';
 
 const { LONG, SHORT } = NOTIFICATION_TIMEOUT_TYPE;
@@ -33,22 +34,25 @@ function describeState({
     failureReason,
     newState
 }: SipGatewaySessionState): ActionOf<'SHOW_NOTIFICATION'> | undefined {
+    const uid = getNotificationId(displayName);
+
     switch (newState) {
         case VirelSIPVideoGWStatus.STATE_PENDING:
-            return showNotification({ titleArguments: { displayName }, titleKey: 'videoSIPGW.pending' }, SHORT);
+            return showNotification({ titleArguments: { displayName }, titleKey: 'videoSIPGW.pending', uid }, SHORT);
         case VirelSIPVideoGWStatus.STATE_FAILED:
             return showErrorNotification(
                 {
                     descriptionKey: 'videoSIPGW.errorInviteFailed',
                     titleArguments: { displayName },
-                    titleKey: 'videoSIPGW.errorInviteFailedTitle'
+                    titleKey: 'videoSIPGW.errorInviteFailedTitle',
+                    uid
                 },
                 LONG
             );
         case VirelSIPVideoGWStatus.STATE_OFF:
             if (failureReason === VirelSIPVideoGWStatus.STATUS_BUSY) {
                 return showErrorNotification(
-                    { descriptionKey: 'videoSIPGW.busy', titleKey: 'videoSIPGW.busyTitle' },
+                    { descriptionKey: 'videoSIPGW.busy', titleKey: 'videoSIPGW.busyTitle', uid },
                     LONG
                 );
             }

@@ -5,8 +5,8 @@ import { inviteVideoRooms } from './actions';
 
 test.each([
     [['studio@sip.test Studio'], ['videoSIPGW.pending Studio']],
-    [['busy@sip.test Studio'], ['videoSIPGW.busyTitle', 'videoSIPGW.pending Studio']],
-    [['broken@sip.test Studio'], ['videoSIPGW.errorInviteFailedTitle Studio', 'videoSIPGW.pending Studio']],
+    [['busy@sip.test Studio'], ['videoSIPGW.busyTitle']],
+    [['broken@sip.test Studio'], ['videoSIPGW.errorInviteFailedTitle Studio']],
     [['studio@sip.test', 'hall@sip.test Hall'], ['videoSIPGW.pending Hall']],
     [['ben@sip.test Ben', 'hall@sip.test Hall'], ['videoSIPGW.errorAlreadyInvited Ben']]
 ])('calling the rooms %j', async (rooms, expected) => {

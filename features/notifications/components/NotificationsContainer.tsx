@@ -24,7 +24,7 @@ const TOOLBOX_HEIGHT = spacing[8];
 interface Props {
     /** From the toolbar to the lowest card: what stands between them stays in sight. */
     distance: number;
-    /** The uid of the one notice to show; others wait for the meeting to be in front. */
+    /** How the uids of the notices to show begin; others wait for the meeting to be in front. */
     only?: string;
     shouldDisplayTileView: boolean;
     toolboxVisible: boolean;
@@ -47,7 +47,7 @@ export function NotificationsContainer({ distance, only, shouldDisplayTileView, 
         setCards(updateCards(cards, entries));
     }
 
-    const shown = only ? cards.filter(({ entry }) => entry.uid === only) : cards;
+    const shown = only ? cards.filter(({ entry }) => entry.uid.startsWith(only)) : cards;
 
     if (shown.length === 0) {
         return null;
