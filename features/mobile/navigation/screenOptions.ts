@@ -9,10 +9,13 @@ import { goBack as goBackInRoot } from './rootNavigation';
 
 const { palette } = AppTheme;
 
-const headerColors: StackNavigationOptions = {
+const headerStyles: StackNavigationOptions = {
     headerStyle: { backgroundColor: palette.ui01 },
     headerTintColor: palette.text01,
-    headerTitleStyle: { color: palette.text01 }
+    headerTitleStyle: { color: palette.text01 },
+    // A long title gives way to a long word in the button beside it.
+    headerRightContainerStyle: { flexBasis: 'auto' },
+    headerTitleContainerStyle: { flexShrink: 1 }
 };
 
 const noHeader: StackNavigationOptions = { gestureEnabled: false, headerShown: false };
@@ -31,7 +34,7 @@ export const navigationContainerTheme: Theme = {
 
 export const welcomeScreenOptions: StackNavigationOptions = {
     ...TransitionPresets.ModalTransition,
-    ...headerColors,
+    ...headerStyles,
     gestureEnabled: false,
     headerShown: true
 };
@@ -46,7 +49,7 @@ export const chatTabBarOptions = {
 /** A screen over the meeting, with a button that closes it. */
 export const presentationScreenOptions: StackNavigationOptions = {
     ...modalPresentation,
-    ...headerColors,
+    ...headerStyles,
     headerBackTitle: '',
     headerLeft: () => screenHeaderCloseButton(goBackInConference)
 };
@@ -68,12 +71,12 @@ export const lobbyChatScreenOptions: StackNavigationOptions = {
 
 export const connectingScreenOptions = noHeader;
 
-export const whiteboardScreenOptions: StackNavigationOptions = { ...headerColors, gestureEnabled: true };
+export const whiteboardScreenOptions: StackNavigationOptions = { ...headerStyles, gestureEnabled: true };
 
-export const preJoinScreenOptions: StackNavigationOptions = { ...headerColors, gestureEnabled: false };
+export const preJoinScreenOptions: StackNavigationOptions = { ...headerStyles, gestureEnabled: false };
 export const unsafeMeetingScreenOptions = preJoinScreenOptions;
 
-export const profileSettingsScreenOptions: StackNavigationOptions = { ...headerColors, headerBackTitle: '' };
+export const profileSettingsScreenOptions: StackNavigationOptions = { ...headerStyles, headerBackTitle: '' };
 
 export const conferenceNavigationContainerScreenOptions = noHeader;
 export const lobbyNavigationContainerScreenOptions = noHeader;
