@@ -426,6 +426,36 @@ describe('who may come in, and stay', () => {
         expect(dora.log.filter(line => line.startsWith('MESSAGE_RECEIVED'))).toEqual([]);
     });
 
+    test('the lobby holds when the last moderator hangs up in a breakout room, or on the way from it', async () => {
+        for (const isOnTheWay of [false, true]) {
+            const [anna, ben] = [await enter('Anna'), await enter('Ben')];
+            await anna.conference.enableLobby();
+            anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
+            await transport.settled();
+            const [name, domain] = service.getRooms()[1].jid.split('@');
+            await anna.conference.leave('switch_room');
+            const quiet = anna.connection.initVirelConference({ toString: () => name, domain });
+            expect(await again(quiet)).toBe(true);
+            if (isOnTheWay) {
+                await quiet.leave('switch_room');
+            }
+            await anna.connection.disconnect();
+            await transport.settled();
+
+            const stranger = await enter('Stranger');
+            expect([stranger.conference.isJoined(), ben.conference.isModerator()]).toEqual([false, true]);
+            await ben.connection.disconnect();
+        }
+    });
+
+    test('nobody from outside keeps a meeting open', async () => {
+        const [anna, stranger] = [await enter('Anna'), await connect()];
+        await stranger.initVirelConference('daily').leave('switch_room');
+        await anna.connection.disconnect();
+        await transport.settled();
+        expect(service.getRooms()).toEqual([]);
+    });
+
     test('breakout rooms are for those of the meeting, who stay admitted on the way back', async () => {
         const [anna, ben, chen] = [await enter('Anna'), await enter('Ben'), await enter('Chen')];
         anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');

@@ -123,6 +123,9 @@ export class BreakoutRooms {
     }
 
     startMove(line: Line): void {
+        if (line.movingIn !== this) {
+            line.movingIn?.endMove(line);
+        }
         this.moving.add(line.id);
         line.movingIn = this;
     }
@@ -130,6 +133,18 @@ export class BreakoutRooms {
     endMove(line: Line): void {
         this.moving.delete(line.id);
         line.movingIn = undefined;
+        this.settle();
+    }
+
+    /** Somebody left, or didn't arrive. Without a moderator the next one to come would be taken for the first. */
+    settle(): void {
+        for (const room of this.hasModerator() ? [] : this.all) {
+            const next = room.people.find(({ hidden, line }) => line && !hidden && room.moderates(line));
+            if (next) {
+                room.setRole(next, 'moderator');
+                break;
+            }
+        }
         this.closeIfEmpty();
     }
 

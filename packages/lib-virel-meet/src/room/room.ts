@@ -253,8 +253,9 @@ export class Room {
     }
 
     /** The first comer does, unless the deployment wants a login for that. */
-    private moderates(line: Line): boolean {
-        const opens = !this.breakout.hasModerator() && (!this.settings.loginRequired || Boolean(line.identity.user));
+    moderates(line: Line): boolean {
+        const { loginRequired } = this.breakout.main.settings;
+        const opens = !this.breakout.hasModerator() && (!loginRequired || Boolean(line.identity.user));
         return opens || Boolean(line.identity.moderator) || this.breakout.moderators.has(line.id);
     }
 
@@ -322,11 +323,8 @@ export class Room {
         if (occupant.role === 'moderator') {
             this.lobby.moderatorLeft(id);
         }
-        if (!this.isBreakout) {
-            this.passOnModeration();
-        }
         this.breakout.changed();
-        this.breakout.closeIfEmpty();
+        this.breakout.settle();
     }
 
     private replace(earlier: Occupant, line: Line): void {
@@ -341,16 +339,6 @@ export class Room {
         this.occupants.delete(occupant.id);
         occupant.line?.rooms.delete(this);
         this.speakers.remove(occupant.id, this.host.now());
-    }
-
-    private passOnModeration(): void {
-        if (this.breakout.hasModerator() || this.settings.loginRequired) {
-            return;
-        }
-        const next = this.people.find(each => each.line && !each.hidden);
-        if (next) {
-            this.setRole(next, 'moderator');
-        }
     }
 
     setRole(occupant: Occupant, role: Role): void {

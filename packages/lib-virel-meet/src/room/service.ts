@@ -246,8 +246,8 @@ export class RoomService {
         }
         const room = this.rooms.get(jid);
         if (what === 'leave') {
-            if (readFields(frame, fields.leave).reason === SWITCH_ROOM) {
-                room?.breakout.startMove(line);
+            if (readFields(frame, fields.leave).reason === SWITCH_ROOM && room?.occupants.has(line.id)) {
+                room.breakout.startMove(line);
             }
             return room && this.leave(line, room);
         }
