@@ -1,13 +1,13 @@
 import type { FastifyInstance } from 'fastify';
-import { MAX_FRAME, type RoomService } from 'lib-virel-meet/room';
+import { MAX_FRAME, type RoomService, WILL_RETURN } from 'lib-virel-meet/room';
 import { type WebSocket, WebSocketServer } from 'ws';
 
 /** Of UTF-8, at most. */
 const BYTES_PER_CHARACTER = 3;
 /** How long a client whose line broke may come back without the others noticing. */
 const GRACE_MS = 20_000;
-/** The close code of a line that ended without a word; a closed page still says goodbye. */
-const BROKEN = 1006;
+/** The close code of a line that ended without a word is 1006; a closed page still says goodbye. */
+const BROKEN = [1006, WILL_RETURN];
 
 /** Puts the rooms behind a WebSocket at `path`. */
 export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
@@ -27,10 +27,23 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
     function serve(socket: WebSocket) {
         const caller = service.connect(text => socket.send(text));
 
+        let isThere = true;
+        const check = setInterval(() => {
+            if (!isThere) {
+                socket.terminate();
+            }
+            isThere = false;
+            socket.ping();
+        }, GRACE_MS).unref();
+
+        socket.on('pong', () => {
+            isThere = true;
+        });
         socket.on('message', data => caller.receive(data.toString()));
         socket.on('error', () => socket.terminate());
         socket.on('close', code => {
-            if (code !== BROKEN) {
+            clearInterval(check);
+            if (!BROKEN.includes(code)) {
                 return caller.close();
             }
             caller.lost();

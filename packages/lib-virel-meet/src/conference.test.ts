@@ -515,6 +515,38 @@ describe('a line', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test('that dies without a word is missed within seconds, and goes on where it was', async () => {
+        vi.useFakeTimers();
+        onTestFinished(() => void vi.useRealTimers());
+        const isDead: boolean[] = [];
+        const open: MemoryTransport['open'] = (url, handlers) => {
+            const at = isDead.push(false) - 1;
+            const wire = transport.open(url, {
+                ...handlers,
+                received: text => isDead[at] || handlers.received(text)
+            });
+            return { ...wire, send: text => isDead[at] || wire.send(text) };
+        };
+        setBackends({ transport: { open } });
+        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+        connection.connect();
+        await vi.advanceTimersByTimeAsync(100);
+        const conference = connection.initVirelConference('daily');
+        const log = record(conference);
+        conference.join();
+        await vi.advanceTimersByTimeAsync(30_000);
+        expect(isDead).toEqual([false]);
+
+        isDead[0] = true;
+        conference.sendTextMessage('still here');
+        await vi.advanceTimersByTimeAsync(11_000);
+        expect(log.slice(-3)).toEqual([
+            'CONNECTION_INTERRUPTED',
+            'CONNECTION_RESTORED',
+            expect.stringContaining('still here')
+        ]);
+    });
+
     test('is spared what no service would take', async () => {
         const { conference, log } = await enter('Anna');
         conference.sendMessage('x'.repeat(600_000));

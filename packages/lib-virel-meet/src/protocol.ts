@@ -183,6 +183,9 @@ export interface Hello extends Credentials {
     resume?: { key: string; received: number };
 }
 
+/** The close code of a socket whose client goes on by another one. */
+export const WILL_RETURN = 4000;
+
 /** In characters. A service hangs up on whoever sends more, so nobody should. */
 export const MAX_FRAME = 500_000;
 

@@ -1,7 +1,10 @@
+import { WILL_RETURN } from '../protocol';
+
 /** One way to the service that is or will be open. */
 export interface Wire {
     send(text: string): void;
-    close(): void;
+    /** With `willReturn` the client goes on by another wire. */
+    close(willReturn?: boolean): void;
 }
 
 export interface WireHandlers {
@@ -44,9 +47,9 @@ const webSocket: Transport = {
                     socket.send(text);
                 }
             },
-            close: () => {
+            close: willReturn => {
                 isClosed = true;
-                socket.close();
+                socket.close(willReturn ? WILL_RETURN : undefined);
             }
         };
     }

@@ -16,16 +16,20 @@ import { getLogger } from './logger';
 const RETRY_DELAYS = [200, 500, 1000, 2000, 3000, 5000, 5000, 5000, 5000];
 /** How long a service may take to open the line and greet. */
 const GREETING_TIMEOUT = 20_000;
+/** How long a question may take on a line that is up; a network can die without a word. */
+const SILENCE_TIMEOUT = 5000;
 const { CONNECTION_DISCONNECTED, CONNECTION_ESTABLISHED, CONNECTION_FAILED } = events.connection;
 
 const logger = getLogger('connection');
 const alive = new Set<VirelConnection>();
 
-/** A phone that is online again shouldn't wait for the next attempt. */
+/** The phone knows first: nobody waits for an answer without a network, nor for the next attempt when it is back. */
 export function networkChanged(isOnline: boolean): void {
-    if (isOnline) {
-        for (const connection of alive) {
+    for (const connection of alive) {
+        if (isOnline) {
             connection.retryNow();
+        } else {
+            connection.breakOff();
         }
     }
 }
@@ -49,6 +53,9 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private attempts = 0;
     private retryTimer: ReturnType<typeof setTimeout> | undefined;
     private greetingTimer: ReturnType<typeof setTimeout> | undefined;
+    private silenceTimer: ReturnType<typeof setInterval> | undefined;
+    /** Something came since the last question. */
+    private isHeard = false;
     private readonly questions = new Map<number, Question>();
     private lastQuestion = 0;
     private readonly conferences = new Map<string, Conference>();
@@ -76,10 +83,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private openWire(): void {
         const { hosts, websocket, bosh } = this.options;
         const url = websocket ?? bosh ?? `wss://${hosts?.domain}/meeting/socket`;
-        this.greetingTimer = setTimeout(() => {
-            this.wire?.close();
-            this.lost();
-        }, GREETING_TIMEOUT);
+        this.greetingTimer = setTimeout(() => this.giveWireUp(), GREETING_TIMEOUT);
         try {
             this.wire = getBackends().transport.open(url, {
                 opened: () => this.greet(),
@@ -90,6 +94,29 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
             logger.warn('The address of the service is not usable', error);
             setTimeout(() => this.fail(errors.connection.SERVER_ERROR, 'The meeting service has no valid address'), 0);
         }
+    }
+
+    private giveWireUp(): void {
+        this.wire?.close(true);
+        this.lost();
+    }
+
+    breakOff(): void {
+        if (this.state === 'open') {
+            this.giveWireUp();
+        }
+    }
+
+    private listenForSilence(): void {
+        this.isHeard = true;
+        this.silenceTimer = setInterval(() => {
+            if (this.isHeard) {
+                this.isHeard = false;
+                this.ask('ping', undefined, {}).catch(() => undefined);
+            } else {
+                this.breakOff();
+            }
+        }, SILENCE_TIMEOUT);
     }
 
     private greet(): void {
@@ -115,15 +142,18 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
 
     private receive(frame: ServiceFrame): void {
         clearTimeout(this.greetingTimer);
+        this.isHeard = true;
         switch (frame.on) {
             case 'welcome':
                 ({ id: this.id, jid: this.jid, key: this.key, login: this.login } = frame);
                 this.state = 'open';
+                this.listenForSilence();
                 this.emit(CONNECTION_ESTABLISHED, this.id);
                 return;
             case 'resumed':
                 this.state = 'open';
                 this.attempts = 0;
+                this.listenForSilence();
                 for (const text of this.sent.after(frame.received) ?? []) {
                     this.wire?.send(text);
                 }
@@ -197,7 +227,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private lost(): void {
-        clearTimeout(this.greetingTimer);
+        this.clearTimers();
         if (this.state === 'connecting') {
             this.fail(errors.connection.SERVER_ERROR, 'The meeting service cannot be reached');
             return;
@@ -220,12 +250,17 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     retryNow(): void {
-        if (!this.retryTimer) {
-            return;
+        if (this.retryTimer) {
+            this.clearTimers();
+            this.openWire();
         }
+    }
+
+    private clearTimers(): void {
+        clearTimeout(this.greetingTimer);
         clearTimeout(this.retryTimer);
+        clearInterval(this.silenceTimer);
         this.retryTimer = undefined;
-        this.openWire();
     }
 
     private fail(name: string, message?: string, credentials?: { jid?: string; password?: string }): void {
@@ -239,9 +274,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private end(): void {
         this.state = 'closed';
         alive.delete(this);
-        clearTimeout(this.greetingTimer);
-        clearTimeout(this.retryTimer);
-        this.retryTimer = undefined;
+        this.clearTimers();
         this.wire?.close();
         for (const { reject } of this.questions.values()) {
             reject(new VirelError(errors.conference.CONNECTION_ERROR, 'The connection ended'));

@@ -1,6 +1,6 @@
 export { destroyReasons } from '../constants';
 export { errors, VirelError } from '../errors';
-export { MAX_FRAME } from '../protocol';
+export { MAX_FRAME, WILL_RETURN } from '../protocol';
 export { Brake } from './brake';
 export type { Identity } from './line';
 export { createMemoryTransport, type MemoryTransport } from './memory';

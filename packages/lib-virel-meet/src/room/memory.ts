@@ -59,11 +59,15 @@ export function createMemoryTransport(service: RoomService): MemoryTransport {
         }
         return {
             send: text => later(() => isOpen && caller.receive(text)),
-            close: () =>
+            close: willReturn =>
                 later(() => {
                     isOpen = false;
                     breakers.delete(breakWire);
-                    caller.close();
+                    if (willReturn) {
+                        caller.lost();
+                    } else {
+                        caller.close();
+                    }
                 })
         };
     }

@@ -27,6 +27,8 @@ const fields = {
     knock: { name: 'text?', email: 'text?' },
     leave: { reason: 'text?' },
     logout: {},
+    /** Asks for nothing but an answer. */
+    ping: {},
     bye: {}
 } as const satisfies Record<string, Fields>;
 
@@ -226,6 +228,9 @@ export class RoomService {
     private perform(line: Line, what: string, jid: string | undefined, frame: Record<string, unknown>): unknown {
         if (what === 'bye') {
             return this.hangUp(line);
+        }
+        if (what === 'ping') {
+            return undefined;
         }
         if (what === 'login') {
             line.identity = this.identify(readFields(frame, fields.login));
