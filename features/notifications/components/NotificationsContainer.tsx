@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
@@ -37,7 +36,6 @@ export function NotificationsContainer({ distance, only, shouldDisplayTileView, 
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
     );
     const insets = useSafeAreaInsets();
-    const wide = useSelector(isWide);
     const [cards, setCards] = useState<Card[]>([]);
     const [drawn, setDrawn] = useState(NONE);
 
@@ -58,8 +56,8 @@ export function NotificationsContainer({ distance, only, shouldDisplayTileView, 
         right: insets.right,
         top: insets.top + LABELS_HEIGHT + (toolboxVisible ? TITLE_BAR_HEIGHT : 0)
     };
-    // Sideways, tiles fill the screen, and their names stand at their lower ends.
-    const isAtTop = shouldDisplayTileView ? wide : !toolboxVisible;
+    // The names of tiles stand at their lower ends.
+    const isAtTop = shouldDisplayTileView || !toolboxVisible;
 
     return (
         <View pointerEvents='box-none' style={[styles.area, isAtTop && styles.atTop, place]}>
