@@ -5,7 +5,7 @@ import { playDeployment } from '../base/conference/testing/playDeployment';
 import { updateFlags } from '../base/flags/actions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { addKnownDomains } from '../base/known-domains/actions';
-import { refreshCalendar } from './actions';
+import { refreshCalendar, updateCalendarEvent } from './actions';
 import { findMeetingLink } from './functions';
 import { phoneCalendar } from './phoneCalendar';
 import { toSections } from './sections';
@@ -61,6 +61,25 @@ test('the calendar is read when it may say something new, and only if the user l
     client.dispatch(refreshCalendar());
     await client.settle();
     expect([shown().length, calendar().isLoadingEvents]).toEqual([2, false]);
+});
+
+test('a link shows before it is written, and goes again when it cannot be', async () => {
+    vi.spyOn(phoneCalendar, 'authorize').mockResolvedValue('authorized');
+    vi.spyOn(phoneCalendar, 'describe').mockRejectedValue(new Error('read-only'));
+    vi.spyOn(phoneCalendar, 'readEvents').mockImplementation(async () => [
+        { id: 'lunch', startDate: new Date(Date.now() + HOUR).toISOString(), title: 'Lunch' }
+    ]);
+    const client = await playDeployment();
+    const link = () => client.getState()['features/calendar-sync'].events[0].url;
+
+    client.dispatch(updateFlags({ 'calendar.enabled': true }));
+    client.dispatch(refreshCalendar());
+    await client.settle();
+    client.dispatch(updateCalendarEvent('lunch'));
+    expect(link()).toMatch(/^https:/);
+    await client.settle();
+    expect(link()).toBeUndefined();
+    expect(client.getState()['features/base/dialog'].component).toBe('MessageDialog');
 });
 
 test('the user is asked once, however many readings come', async () => {
