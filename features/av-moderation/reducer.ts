@@ -18,7 +18,7 @@ const initialState: AvModerationState = {
 export function reducer(state = initialState, action: Action): AvModerationState {
     switch (action.type) {
         case 'ENABLE_MODERATION':
-            return set(state, enabledKey(action.mediaType), true);
+            return state[enabledKey(action.mediaType)] ? state : enable(state, action.mediaType);
         case 'DISABLE_MODERATION':
             return {
                 ...assign(state, { [enabledKey(action.mediaType)]: false, [approvedKey(action.mediaType)]: undefined }),
@@ -49,6 +49,14 @@ export function reducer(state = initialState, action: Action): AvModerationState
             return state;
     }
 }
+
+/** Who was asked to speak while everybody might has no leave now. */
+const enable = (state: AvModerationState, mediaType: MediaType): AvModerationState =>
+    assign(state, {
+        [approvedKey(mediaType)]: undefined,
+        [enabledKey(mediaType)]: true,
+        ...(mediaType !== MEDIA_TYPE.SCREENSHARE && { [MEDIA_TYPE_TO_WHITELIST_STORE_KEY[mediaType]]: {} })
+    });
 
 function approve(state: AvModerationState, id: string, mediaType: MediaType, approved: boolean): AvModerationState {
     if (mediaType === MEDIA_TYPE.SCREENSHARE) {

@@ -297,6 +297,25 @@ describe('in a room of three', () => {
         await transport.settled();
         const source = anna.conference.getParticipantById(ben.id)?.getSources().get('audio')?.get(`${ben.id}-a0`);
         expect(source?.muted).toBe(false);
+
+        // Who comes back, or moderates from now on, learns of it too.
+        await ben.conference.leave();
+        await heard();
+        ben.conference.join();
+        await transport.settled();
+        anna.conference.grantOwner(chen.id);
+        const [, bens, chens] = await heard();
+        expect(bens).toContain('AV_MODERATION_APPROVED [object Object]');
+        expect(chens).toContain('AV_MODERATION_PARTICIPANT_APPROVED [object Object]');
+    });
+
+    test('who was asked to speak while everybody might has no leave once moderation is on', async () => {
+        const [microphone] = ben.tracks;
+        anna.conference.avModerationApprove('audio', ben.id);
+        anna.conference.muteParticipant(ben.id, 'audio');
+        anna.conference.enableAVModeration('audio');
+        await transport.settled();
+        await expect(microphone.unmute()).rejects.toMatchObject({ name: errors.track.UNMUTE_REJECTED });
     });
 
     test('a screen is a second video, and its capture may end from outside', async () => {

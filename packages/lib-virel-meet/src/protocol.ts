@@ -103,6 +103,8 @@ export interface RoomSnapshot {
     startMutedPolicy: PerMedia;
     unmuteBlocked: PerMedia;
     moderation: Moderation;
+    /** Who may unmute nevertheless: a moderator hears of all, everybody else of themselves. */
+    approvals: RoomEvents['participantApproval'][];
     metadata: Metadata;
     history: ChatRecord[];
     recordings: RecordingRecord[];

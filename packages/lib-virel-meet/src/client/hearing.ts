@@ -145,6 +145,13 @@ export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: 
     for (const type of Object.keys(moderation) as MediaType[]) {
         hear.moderation({ type, enabled: true, by: moderation[type] });
     }
+    for (const approval of snapshot.approvals) {
+        if (approval.id === conference.myUserId()) {
+            hear.approval(approval);
+        } else {
+            hear.participantApproval(approval);
+        }
+    }
     if (Object.keys(metadata).length) {
         conference.emit(on.METADATA_UPDATED, metadata);
     }

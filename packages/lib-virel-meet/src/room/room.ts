@@ -296,6 +296,7 @@ export class Room {
             startMutedPolicy: this.startMuted,
             unmuteBlocked: this.unmuteBlockedFor(occupant),
             moderation: this.moderation,
+            approvals: this.listApprovals(occupant),
             metadata: this.metadata,
             history: this.history,
             recordings: [...this.recordings.values()],
@@ -354,11 +355,22 @@ export class Room {
             for (const each of this.lobby.list()) {
                 this.tell('lobbyJoined', each, [occupant]);
             }
+            for (const each of this.listApprovals(occupant)) {
+                this.tell('participantApproval', each, [occupant]);
+            }
             for (const each of this.listPromotions()) {
                 this.tell('visitorRequest', each, [occupant]);
             }
         }
         this.breakout.changed();
+    }
+
+    private listApprovals({ id: own, role }: Occupant): RoomSnapshot['approvals'] {
+        return (['audio', 'video'] as const).flatMap(type =>
+            [...this.approved[type]]
+                .filter(id => (role === 'moderator') !== (id === own))
+                .map(id => ({ type, id, approved: true }))
+        );
     }
 
     private listPromotions(): RoomSnapshot['promotions'] {
