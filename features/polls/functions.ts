@@ -49,8 +49,9 @@ export function readOldPoll(value: unknown): Poll | undefined {
         ...poll,
         answers: poll.answers.map(({ name }, index) => {
             const voters = options[index].voters ?? [];
+            const ids = (Array.isArray(voters) ? voters : Object.keys(voters)).filter(isText);
 
-            return { name, voters: (Array.isArray(voters) ? voters : Object.keys(voters)).filter(isText) };
+            return { name, voters: [...new Set(ids)] };
         }),
         senderId,
         showResults: true

@@ -17,7 +17,9 @@ const { palette, spacing, typography } = AppTheme;
 /** Takes the user's choice of one answer or several. */
 export function PollAnswerForm({ poll }: { poll: Poll }) {
     const dispatch = useDispatch();
-    const [chosen, setChosen] = useState(() => poll.answers.map((_, index) => poll.lastVote?.[index] ?? false));
+    const [picked, setPicked] = useState(poll.lastVote ?? []);
+    // A poll that is asked anew may have other answers.
+    const chosen = poll.answers.map((_, index) => picked[index] ?? false);
 
     return (
         <>
@@ -29,7 +31,7 @@ export function PollAnswerForm({ poll }: { poll: Poll }) {
                         accessibilityLabel={name}
                         checked={chosen[index]}
                         onChange={checked => {
-                            setChosen(chosen.with(index, checked));
+                            setPicked(chosen.with(index, checked));
                             sendAnalytics(createPollEvent('vote.checked'));
                         }}
                         testID='poll.answer'
