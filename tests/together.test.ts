@@ -103,9 +103,11 @@ test('three people write, vote, react, watch and draw together', { timeout: 240_
     await chen.page.close();
 
     // A video: who comes in the middle is where the others are.
+    const clip = `${surroundings.url}/phone/static/clip.webm`;
+
     await anna.page.getByTestId('sheet.close').click({ position: { x: 180, y: 20 } });
     await anna.choose('toolbar.sharedvideo');
-    await anna.page.getByTestId('dialog.field').fill(`${surroundings.url}/phone/static/clip.webm`);
+    await anna.page.getByTestId('dialog.field').fill(clip);
     await anna.tap('dialog.confirm');
     await expect.poll(() => playing(anna.page)).toBeGreaterThan(0);
     await anna.page.locator('video').evaluate((video: HTMLVideoElement) => {
@@ -117,6 +119,12 @@ test('three people write, vote, react, watch and draw together', { timeout: 240_
     await expect
         .poll(async () => Math.abs(((await playing(late.page)) ?? 0) - ((await playing(anna.page)) ?? 99)))
         .toBeLessThan(5);
+    // Whoever shares it looks at somebody else for a while, and takes nobody back to the start.
+    await anna.page.locator('[data-testid^=thumbnail-]', { hasText: /^B/ }).tap();
+    await anna.page.getByTestId('sharedVideo').waitFor({ state: 'detached' });
+    await anna.tap(`thumbnail-${clip}`);
+    await expect.poll(() => playing(anna.page)).toBeGreaterThan(20);
+    expect(await playing(late.page)).toBeGreaterThan(20);
     await anna.choose('toolbar.sharedvideo');
     await late.page.getByTestId('sharedVideo').waitFor({ state: 'detached' });
 

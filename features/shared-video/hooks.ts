@@ -20,15 +20,19 @@ export function usePlayback(): Pick<PlayerProps, 'onMoved' | 'onPlaying' | 'onRe
     const ref = useRef<Player>(null);
     const [paused, setPaused] = useState(report.status === 'pause');
     const latest = useRef({ isOwner, paused, report });
+    /** The player has been where the video is; one that has just been drawn begins at the start. */
+    const hasArrived = useRef(false);
 
     latest.current = { isOwner, paused, report };
+
+    const isAway = (time: number) => Math.abs(getExpectedTime(latest.current.report) - time) > TOLERANCE;
 
     /** Only a report moves a player: whatever else changes, it plays on. */
     const follow = async () => {
         const time = await ref.current?.getTime();
         const { report: newest } = latest.current;
 
-        if (time !== undefined && Math.abs(getExpectedTime(newest) - time) > TOLERANCE) {
+        if (time !== undefined && isAway(time)) {
             ref.current?.seek(getExpectedTime(newest));
         }
         setPaused(newest.status === 'pause');
@@ -38,7 +42,8 @@ export function usePlayback(): Pick<PlayerProps, 'onMoved' | 'onPlaying' | 'onRe
         const { videoUrl = '' } = latest.current.report;
         const time = await ref.current?.getTime();
 
-        if (time !== undefined) {
+        if (time !== undefined && (hasArrived.current || !isAway(time))) {
+            hasArrived.current = true;
             dispatch(reportPlayback(videoUrl, latest.current.paused ? 'pause' : 'playing', time));
         }
     };

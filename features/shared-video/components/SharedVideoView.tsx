@@ -30,7 +30,8 @@ export function SharedVideoView() {
 
     return (
         <View
-            onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
+            // Behind another screen it may have no size, and plays on.
+            onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout)}
             pointerEvents={isOwner ? 'box-none' : 'none'}
             style={styles.room}
             testID='sharedVideo'

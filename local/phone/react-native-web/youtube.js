@@ -16,6 +16,8 @@ export default function YoutubePlayer({ height, initialPlayerParams, onChangeSta
         controls: initialPlayerParams?.controls,
         onLoad: onReady,
         onPlaybackStateChanged: ({ isPlaying }) => onChangeState?.(isPlaying ? 'playing' : 'paused'),
+        // The real one loads for a moment, and then says again how it stands.
+        onSeek: () => onChangeState?.(play ? 'playing' : 'paused'),
         paused: !play,
         ref: player,
         source: { uri: CLIP },
