@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 
+import { setFollowMe } from '../base/conference/actions';
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
+import { FOLLOW_ME_COMMAND } from '../follow-me/constants';
 import { moveToRoom } from './actions';
 import { getBreakoutRooms, isInBreakoutRoom } from './functions';
 
@@ -12,6 +14,7 @@ test('the user goes to another room as muted as before, and comes back', async (
 
     await client.open('daily');
     client.dispatch(setAudioMuted(true));
+    client.dispatch(setFollowMe(true));
     getConferenceState(client.getState()).conference?.getBreakoutRooms().createBreakoutRoom('Quiet corner');
     await client.settle();
 
@@ -20,6 +23,7 @@ test('the user goes to another room as muted as before, and comes back', async (
     await move(side.id);
     expect(isInBreakoutRoom(client.getState())).toBe(true);
     expect(client.names(side.jid)).toHaveLength(1);
+    expect(client.room(side.jid)?.people[0].commands).toHaveProperty(FOLLOW_ME_COMMAND);
 
     const sources = Object.values(client.room(side.jid)?.people[0].sources ?? {});
 

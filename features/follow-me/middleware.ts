@@ -1,6 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { getCurrentConference } from '../base/conference/functions';
+import { getConferenceState, getCurrentConference } from '../base/conference/functions';
 import { pinParticipant } from '../base/participants/actions';
 import {
     getParticipantById,
@@ -139,7 +139,7 @@ function publish({ getState }: Store, isOff = false) {
         // Who comes later would still get the last layout.
         conference.removeCommand(FOLLOW_ME_COMMAND);
         conference.sendCommandOnce(FOLLOW_ME_COMMAND, { attributes: { off: true } });
-    } else if (state['features/base/conference'].followMeEnabled) {
+    } else if (getConferenceState(state).followMeEnabled) {
         conference.sendCommand(FOLLOW_ME_COMMAND, {
             attributes: {
                 filmstripVisible: state['features/filmstrip'].visible,
@@ -153,8 +153,13 @@ function publish({ getState }: Store, isOff = false) {
 
 export const observers = [
     observe(
-        state => Boolean(state['features/base/conference'].followMeEnabled),
+        state => Boolean(getConferenceState(state).followMeEnabled),
         (isOn, store) => publish(store, !isOn)
+    ),
+    // Another room of the meeting doesn't know the layout yet.
+    observe(
+        state => isLocalParticipantModerator(state) && getConferenceState(state).conference,
+        (_, store) => publish(store)
     ),
     observe(
         state => getPinnedParticipant(state)?.id,
