@@ -22,6 +22,7 @@ const renderRow = ({ item }: { item: string }) => <MeetingParticipantRow id={ite
 
 /** Everybody who is in the meeting, or wants to be. */
 export function ParticipantsPaneScreen() {
+    const { t } = useTranslation();
     const dispatch = useDispatch();
     const [search, setSearch] = useState('');
     const ids = useSelector(
@@ -50,6 +51,7 @@ export function ParticipantsPaneScreen() {
                 initialNumToRender={12}
                 keyboardShouldPersistTaps='handled'
                 keyExtractor={id => id}
+                ListEmptyComponent={<Text style={styles.empty}>{t('addPeople.noResults')}</Text>}
                 // An element, not a component: the search field must outlive what is typed into it.
                 ListHeaderComponent={
                     <>
@@ -101,6 +103,12 @@ const styles = StyleSheet.create({
     controlsWide: {
         flexDirection: 'row',
         gap: spacing[3]
+    },
+    empty: {
+        ...typography.bodyLongRegular,
+        color: palette.text02,
+        padding: spacing[4],
+        textAlign: 'center'
     },
     heading: {
         gap: spacing[3],
