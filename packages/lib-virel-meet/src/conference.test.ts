@@ -387,6 +387,9 @@ describe('in a room of three', () => {
 
         const [name, domain] = target.split('@');
         await ben.conference.leave('switch_room');
+        // Too late: he would find no room.
+        anna.conference.getBreakoutRooms().removeBreakoutRoom(target);
+        await transport.settled();
         const quiet = ben.connection.initVirelConference({ toString: () => name, domain });
         quiet.join();
         await transport.settled();

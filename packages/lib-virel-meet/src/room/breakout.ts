@@ -50,8 +50,8 @@ export class BreakoutRooms {
 
     remove(jid: string): void {
         const { room } = this.find(jid);
-        if (room.has()) {
-            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'There is still somebody in this room');
+        if (room.has() || this.moving.size) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Somebody is in this room, or may be on the way');
         }
         this.rooms.delete(jid);
         this.main.host.removeRoom(room);
