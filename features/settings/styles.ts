@@ -104,12 +104,12 @@ export const settingsStyles = StyleSheet.create({
 
     links: {
         flexDirection: 'row',
+        flexWrap: 'wrap',
         marginHorizontal: spacing[3],
         marginTop: spacing[2]
     },
     link: {
         flexGrow: 1,
-        flexShrink: 1,
         paddingHorizontal: spacing[1]
     }
 });
