@@ -1,7 +1,7 @@
 import { isValidElement, type ReactElement } from 'react';
 import { expect, test } from 'vitest';
 
-import { formatURLText, renderHTML } from './functions';
+import { formatURLText, renderHTML, splitAtLinks } from './functions';
 
 const draw = (runs: unknown) =>
     (runs as unknown[]).map(run =>
@@ -28,4 +28,15 @@ test.each([
     ['аnna@bücher.example', 'xn--nna-5cd@xn--bcher-kva.example']
 ])('%s shows as %s', (text, shown) => {
     expect(formatURLText(text)).toBe(shown);
+});
+
+test.each([
+    ['See https://a.test/b, or ask c@d.test.', 'https://a.test/b mailto:c@d.test'],
+    ['会议在https://a.test/周会。请看b.test！', 'https://a.test/周会'],
+    ['Nothing', '']
+])('the links in "%s" are "%s"', (text, links) => {
+    const pieces = splitAtLinks(text);
+
+    expect(pieces.map(piece => (typeof piece === 'string' ? piece : piece.text)).join('')).toBe(text);
+    expect(pieces.flatMap(piece => (typeof piece === 'string' ? [] : piece.url)).join(' ')).toBe(links);
 });

@@ -1,3 +1,4 @@
+import { LinkifyIt } from 'linkify-it';
 import punycode from 'punycode';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
@@ -32,6 +33,20 @@ export function formatURLText(text = ''): string {
 
 /** Full-width letters and the like lead to the same host as plain ones. */
 const toASCII = (text: string) => punycode.toASCII(text.normalize('NFKC'));
+
+const linkify = new LinkifyIt({ fuzzyLink: true });
+
+/** In Chinese and Japanese a link may follow the last word without a blank. */
+const BORDER = /(?<=[\u3040-\u9fff])(?=https?:)/i;
+
+/** A text in pieces, its web and e-mail addresses apart. */
+export const splitAtLinks = (text: string): (string | { text: string; url: string })[] =>
+    text.split(BORDER).flatMap(part => {
+        const links = linkify.match(part) ?? [];
+        const ends = [0, ...links.map(({ lastIndex }) => lastIndex)];
+
+        return [...links.flatMap((link, at) => [part.slice(ends[at], link.index), link]), part.slice(ends.at(-1))];
+    });
 
 /** What a field holds, from the text itself or from the field's event. */
 export const getFieldValue = (valueOrEvent?: string | { target?: { value?: string } }): string | undefined =>
