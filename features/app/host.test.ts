@@ -193,6 +193,14 @@ test('who is written to alone is so until the chat closes, and the chat closes w
     client.emit('SEND_CHAT_MESSAGE', { message: 'To all' });
     await expectTold(client, ...chat(true), ...chat(false), said('To all'));
 
+    // What is meant for somebody who has left is not for everybody.
+    client.emit('OPEN_CHAT', { to: 'gone' });
+    await isChatOpen(client, true);
+    client.emit('SEND_CHAT_MESSAGE', { message: 'To whom?' });
+    client.emit('CLOSE_CHAT');
+    await isChatOpen(client, false);
+    await expectTold(client, ...chat(true), ...chat(false));
+
     client.emit('OPEN_CHAT', { to: ben.myUserId() });
     await isChatOpen(client, true);
     client.emit('HANG_UP');

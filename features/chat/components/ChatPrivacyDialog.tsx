@@ -3,8 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { DialogFrame } from '../../base/dialog/components/DialogFrame';
 import { useModalDialog } from '../../base/dialog/hooks';
 import type { Dialogs } from '../../base/dialog/types';
-import { useDispatch } from '../../base/redux/hooks';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { sendMessage, setPrivateMessageRecipient } from '../actions';
+import { getChat } from '../functions';
 import type { Recipient } from '../types';
 
 /** Somebody wrote privately a moment ago: asks who is to get the answer. The back key sends it to nobody. */
@@ -12,9 +13,11 @@ export function ChatPrivacyDialog({ message, onSent, sender }: Dialogs['ChatPriv
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const { cancel } = useModalDialog({});
+    // A text of the host's may come while no chat is there to name whom the next ones are for.
+    const { isOpen } = useSelector(getChat);
 
     const send = (recipient?: Recipient) => {
-        if (recipient) {
+        if (recipient && isOpen) {
             // When this person has just left, nothing is sent, and the chat says so.
             dispatch(setPrivateMessageRecipient(recipient));
         }

@@ -11,6 +11,7 @@ import { MEDIA_TYPE } from '../../base/media/constants';
 import { setAliasName } from '../../base/participants/actions';
 import {
     getLocalParticipant,
+    getParticipantById,
     getParticipantByIdOrUndefined,
     getRemoteParticipants
 } from '../../base/participants/functions';
@@ -30,7 +31,9 @@ const handlers: Handlers = {
     CHANGE_LANGUAGE: (_, { language }) => i18nInstance.changeLanguage(language).then(() => logger.info('修改语言成功')),
     CLOSE_CHAT: ({ dispatch }) => dispatch(closeChat()),
     HANG_UP: ({ dispatch }) => dispatch(appNavigate()),
-    OPEN_CHAT: (store, { to }) => store.dispatch(openChat(getParticipantByIdOrUndefined(store.getState(), to))),
+    // Who has just left is still named: what the user writes then is not for everybody.
+    OPEN_CHAT: ({ dispatch, getState }, { to }) =>
+        dispatch(openChat(to ? (getParticipantById(getState(), to) ?? { id: to }) : undefined)),
     RETRIEVE_PARTICIPANTS_INFO: retrieveParticipantsInfo,
     SEND_CHAT_MESSAGE: sendChatMessage,
     SEND_ENDPOINT_TEXT_MESSAGE: sendEndpointTextMessage,
