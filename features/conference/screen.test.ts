@@ -8,7 +8,8 @@ import type { HostModules } from '../base/host/types';
 import { setAudioMuted } from '../base/media/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { updateSettings } from '../base/settings/actions';
-import { getLocalTrack, isLocalTrackMuted } from '../base/tracks/functions';
+import { toggleScreensharing } from '../base/tracks/actions';
+import { getLocalTrack, isLocalTrackMuted, isLocalVideoTrackDesktop } from '../base/tracks/functions';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 
@@ -61,6 +62,19 @@ test('the back key closes what lies over the meeting, then shrinks the meeting, 
     mayShrink = false;
     stage.pressBack();
     await vi.waitFor(() => expect(conference()).toBeUndefined());
+});
+
+test('the back key asks first while a screen is shared', async () => {
+    const client = await meet();
+    const { dispatch, getState } = client.store;
+
+    dispatch(toggleScreensharing(true));
+    await vi.waitFor(() => expect(isLocalVideoTrackDesktop(getState())).toBe(true));
+    stage.pressBack();
+    await client.appears('toolbar.leaveConference');
+    expect(getState()['features/base/conference'].conference).toBeDefined();
+    await client.press('toolbar.leaveConference');
+    await vi.waitFor(() => expect(getState()['features/base/conference'].conference).toBeUndefined());
 });
 
 test('a meeting that ends in car mode leaves nothing that could shrink', async () => {
