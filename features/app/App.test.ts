@@ -85,9 +85,11 @@ test('neither a link nor a deployment can lock the user out by what makes no sen
     await joined(client, 'Weekly');
     expect(client.container.textContent).not.toContain('something went wrong');
 
-    client.deployment.config = { bosh: 5 as unknown as string };
+    client.deployment.config = { disableProfile: true, toolbarButtons: 5 as any };
     client.update({ url: `${SERVER}Daily` });
     await button('Rejoin now');
+    client.store.dispatch(appNavigate(SERVER));
+    await vi.waitFor(() => expect(client.store.getState()['features/base/config'].toolbarConfig).toBeDefined());
 });
 
 test('the countdown for one meeting does not disturb the next', async () => {

@@ -3,6 +3,7 @@ import mapValues from 'lodash-es/mapValues';
 
 import { getCurrentConference } from '../base/conference/functions';
 import {
+    getNormalizedDisplayName,
     getOccupantId,
     getParticipantCount,
     isLocalParticipantModerator,
@@ -66,7 +67,7 @@ function renameOccupants(rooms: BreakoutRooms, names: Record<string, string>): B
         ...room,
         participants: mapValues(room.participants, (occupant, address) => ({
             ...occupant,
-            displayName: lookUp(names, getOccupantId(address)) ?? occupant.displayName
+            displayName: lookUp(names, getOccupantId(address)) ?? getNormalizedDisplayName(occupant.displayName)
         }))
     }));
 }

@@ -6,7 +6,8 @@ import type { RecentListEntry } from './types';
 
 export const persisted: Persisted = {
     isList: true,
-    isUsable: entry => Boolean(sanitizeUrl(entry?.conference)) && Number.isFinite(entry.date)
+    isUsable: entry =>
+        Boolean(sanitizeUrl(entry?.conference)) && Number.isFinite(entry.date) && Number.isFinite(entry.duration)
 };
 
 export function reducer(state: RecentListEntry[] = [], action: Action): RecentListEntry[] {

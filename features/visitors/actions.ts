@@ -1,4 +1,5 @@
 import { getCurrentConference } from '../base/conference/functions';
+import { getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import type { VisitorPromotionRequest } from './types';
 
@@ -6,7 +7,7 @@ export const updateVisitorsCount = (count: number): Action => ({ type: 'UPDATE_V
 
 export const promotionRequestReceived = (request: VisitorPromotionRequest): Action => ({
     type: 'VISITOR_PROMOTION_REQUEST',
-    request
+    request: { ...request, nick: getNormalizedDisplayName(request.nick) }
 });
 
 export const clearPromotionRequest = (request: Pick<VisitorPromotionRequest, 'from'>): Action => ({

@@ -36,7 +36,7 @@ export const setConfig =
         const { locationURL, overrides = {} } = getState()['features/base/connection'];
 
         overrideConfig(config, overrides);
-        if (config.bosh && locationURL) {
+        if (typeof config.bosh === 'string' && locationURL) {
             config.bosh = absolute(config.bosh, locationURL);
         }
         dispatch({ type: 'SET_CONFIG', config });

@@ -1,6 +1,7 @@
 import { virelLocalStorage } from '../storage/virelLocalStorage';
 import { safeJsonParse } from '../util/uri';
 import { _CONFIG_STORE_PREFIX } from './constants';
+import { normalizeLegacyConfig } from './normalizeConfig';
 import type { Config } from './types';
 
 /** Where the configuration of a deployment is kept, for the day it can't be fetched. */
@@ -11,7 +12,12 @@ export function restoreConfig(baseURL: string): Config | undefined {
     const stored = virelLocalStorage.getItem(key);
 
     try {
-        return (stored && safeJsonParse(stored)) || undefined;
+        const config = (stored && safeJsonParse(stored)) || undefined;
+
+        // What can't be put in force would stop every start.
+        normalizeLegacyConfig({ ...config });
+
+        return config;
     } catch {
         virelLocalStorage.removeItem(key);
 

@@ -159,7 +159,7 @@ test('a name that was given wins over those that somebody takes later', async ()
     });
 });
 
-test('a name given to somebody in a breakout room stays with them', async () => {
+test('a name given to somebody in a breakout room stays with them, and all names are one plain line', async () => {
     const client = await playDeployment();
     const address = 'side@rooms.meet.test/abc';
     const tell = (displayName: string) =>
@@ -172,7 +172,11 @@ test('a name given to somebody in a breakout room stays with them', async () => 
                     jid: 'side@rooms.meet.test',
                     participants: {
                         [address]: { displayName, jid: address, role: 'participant' },
-                        'side@rooms.meet.test/constructor': { displayName: 'Dora', jid: '', role: 'participant' }
+                        'side@rooms.meet.test/constructor': {
+                            displayName: '\u202EDora\n',
+                            jid: '',
+                            role: 'participant'
+                        }
                     }
                 }
             }
