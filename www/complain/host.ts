@@ -5,7 +5,7 @@ const PROJECT = 'ploxen-hybrid-h5';
 const VERSION = '<!-- BUILD NO: 2022-02-18 10:11:29 -->';
 const TOAST_MS = 2000;
 
-/** Writes to the host's event log. */
+/** Writes to the host's event log, as soon as nobody waits for anything else. */
 export function logs(title: string, data: unknown = {}, page?: string) {
     const log = JSON.stringify({
         title,
@@ -17,13 +17,13 @@ export function logs(title: string, data: unknown = {}, page?: string) {
         hash: location.hash
     });
 
-    $q6e.execSync('Quorvane_EventLog', 'log', [{ log, real_time: 1 }]);
+    requestIdleCallback(() => $q6e.execSync('Quorvane_EventLog', 'log', [{ log, real_time: 1 }]), { timeout: 1000 });
 }
 
 export const showToast = (title: string, duration = TOAST_MS) => $q6e.dialog.showToast({ title, duration });
 
 /** What is done sooner needs no sign. Milliseconds. */
-const PATIENCE = 300;
+export const PATIENCE = 300;
 const running = new Set<{ block: boolean }>();
 
 function tellLoading() {

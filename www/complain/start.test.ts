@@ -6,7 +6,10 @@ let host: TestHost;
 const count = (action: string) => host.calls.filter(call => call.action === action).length;
 
 /** Each start is that of a page of its own. */
-beforeEach(() => vi.resetModules());
+beforeEach(() => {
+    vi.resetModules();
+    vi.stubGlobal('requestIdleCallback', (run: () => void) => setTimeout(run));
+});
 afterEach(() => host.restore());
 
 const start = async (

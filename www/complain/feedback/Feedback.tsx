@@ -42,7 +42,7 @@ function Categories({ categories }: { categories: QuestionCategory[] }) {
                 {categories.slice(0, isExpanded ? undefined : FEW).map(({ id, name, icon_url }) => (
                     <li key={id}>
                         <button type='button' onClick={() => go('/feedback/question', { id, name })}>
-                            <img src={iconAddress(icon_url)} alt='' />
+                            <img src={iconAddress(icon_url)} alt='' loading='lazy' />
                             {name}
                         </button>
                     </li>

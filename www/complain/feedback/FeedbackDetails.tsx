@@ -1,15 +1,12 @@
-import dayjs from 'dayjs';
-
 import type { ScreenProps } from '../../foundation/nav';
 import { $q6e } from '../../foundation/sdk';
 import { useLoaded } from '../../foundation/ui';
 import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
-import type { FeedbackDetail, FeedbackReply } from '../api/records';
+import type { FeedbackDetail } from '../api/records';
 import { Info } from '../parts/Info';
 import { Loaded, Page } from '../parts/Page';
 import { Pictures } from '../parts/Pictures';
-
-const formatTime = (time: FeedbackReply['create_time']) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm') : '');
+import { formatTime } from '../rules/times';
 
 function StoredPictures({ references }: { references?: string }) {
     const urls = (references ?? '').split(',').filter(Boolean).map(getFeedbackImageUrl);

@@ -1,7 +1,9 @@
 import type { ComponentChildren } from 'preact';
+import { useEffect, useState } from 'preact/hooks';
 
 import { useTitleBar } from '../../foundation/nav';
 import { Failed, failureText, type LoadedValue, Loading, useLoaded } from '../../foundation/ui';
+import { PATIENCE } from '../host';
 import { whenStarted } from '../start';
 import { HostLoading } from './HostLoading';
 
@@ -9,6 +11,19 @@ function HostTitle({ title }: { title: string }) {
     useTitleBar({ title });
 
     return null;
+}
+
+/** Most starts are over before anybody could read it. */
+function Starting() {
+    const [isLate, setLate] = useState(false);
+
+    useEffect(() => {
+        const timer = setTimeout(() => setLate(true), PATIENCE);
+
+        return () => clearTimeout(timer);
+    }, []);
+
+    return isLate ? <Loading /> : null;
 }
 
 interface PageProps {
@@ -27,7 +42,7 @@ export function Page({ title, atOnce, children }: PageProps) {
             {started || atOnce ? (
                 children
             ) : error === undefined ? (
-                <Loading />
+                <Starting />
             ) : (
                 <Failed text='服务错误' onRetry={() => location.reload()} />
             )}

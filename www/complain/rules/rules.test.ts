@@ -5,6 +5,7 @@ import { type AttachedImage, galleryLimits, newPictures } from './pictures';
 import { about, readPost, splitMentions } from './reports';
 import { getRandomStr, getSignature } from './signature';
 import { isSuccess } from './success';
+import { formatTime } from './times';
 
 test('the signature digests the three texts in the order of their letters, not of their numbers', () => {
     expect(getSignature('5eed', '200000', '1766496000000')).toBe(
@@ -74,6 +75,15 @@ test.each([
 
 test('a post that can not be read is none', () => {
     expect([undefined, '{', 'null', '{}', '{"record":null}'].map(readPost)).toEqual(Array(5).fill(undefined));
+});
+
+test.each([
+    [new Date(2022, 1, 3, 9, 5).getTime(), '2022-02-03 09:05'],
+    ['2022-12-13 19:45:10', '2022-12-13 19:45'],
+    ['yesterday', 'yesterday'],
+    [null, '']
+])('the time %j reads %j', (time, text) => {
+    expect(formatTime(time)).toBe(text);
 });
 
 test.each([
