@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { failureText, nameIn, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
-import { Button, Field, Form, PickField, RadioField, toast, useForm } from '../../foundation/ui';
+import { Button, Field, Form, loading, PickField, RadioField, toast, useForm } from '../../foundation/ui';
 import { api, type NewDepartment } from '../api';
 import { tellOrgChange, withOrg } from '../organization';
 import { t } from '../phrases';
@@ -32,14 +32,18 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         if (!check()) {
             return;
         }
+        const busy = loading();
+
         try {
-            await api.addOrg(org.org_code, {
-                parent_path: parent.path,
-                parent_id: parent.id,
-                name: values.name,
-                sort_order: Number(values.sort_order),
-                type
-            });
+            await api
+                .addOrg(org.org_code, {
+                    parent_path: parent.path,
+                    parent_id: parent.id,
+                    name: values.name,
+                    sort_order: Number(values.sort_order),
+                    type
+                })
+                .finally(() => busy.close());
         } catch (error) {
             toast(failureText(error, '', t('message.error')), 'error');
 

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { ask, failureText, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
-import { Button, Field, Form, PickField, toast, useForm } from '../../foundation/ui';
+import { Button, Field, Form, loading, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
 import { departmentName, orgCodeOf, tellOrgChange } from '../organization';
 import { t } from '../phrases';
@@ -85,8 +85,10 @@ export function Employee({ params, options }: ScreenProps) {
 
             return;
         }
+        const busy = loading();
+
         try {
-            await api.saveEmployee(code, changes, employee?.user_id);
+            await api.saveEmployee(code, changes, employee?.user_id).finally(() => busy.close());
             tellOrgChange(
                 employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
             );
