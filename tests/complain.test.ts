@@ -105,6 +105,9 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await phone.locator('.loading').waitFor({ state: 'detached' });
 
     await tap('意见反馈');
+    await tap('请选择分类');
+    await tap('会议');
+    // Another type has other categories.
     await view.getByLabel('产品建议').check();
     await tap('请选择分类');
     await tap('界面');

@@ -25,6 +25,11 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
     const pictures = useUploads();
     const urls = pictures.imageList.map(({ mediaId }) => getFeedbackImageUrl(mediaId));
 
+    function choose(chosen: FeedbackCategory) {
+        setType(chosen);
+        setCategory(undefined);
+    }
+
     async function chooseCategory() {
         const picked = await pickCategory(type, category);
 
@@ -60,13 +65,16 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
         <>
             {/* A tap on the type that is chosen already also clears the category. */}
             {/* biome-ignore lint: the radio buttons inside are what is tapped. */}
-            <div class='form' onClick={event => event.target instanceof HTMLInputElement && setCategory(undefined)}>
+            <div
+                class='form'
+                onClick={({ target }) => (target as HTMLInputElement).value === String(type.id) && choose(type)}
+            >
                 <RadioField
                     label='反馈类型'
                     required
                     choices={types.map(({ id, name }) => ({ text: name, value: String(id) }))}
                     value={String(type.id)}
-                    onChange={id => setType(types.find(each => String(each.id) === id)!)}
+                    onChange={id => choose(types.find(each => String(each.id) === id)!)}
                 />
             </div>
             <section class='form'>
