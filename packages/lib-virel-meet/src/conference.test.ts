@@ -561,7 +561,7 @@ describe('a line', () => {
 
         isDead[0] = true;
         conference.sendTextMessage('still here');
-        await vi.advanceTimersByTimeAsync(11_000);
+        await vi.advanceTimersByTimeAsync(13_000);
         expect(log.slice(-3)).toEqual([
             'CONNECTION_INTERRUPTED',
             'CONNECTION_RESTORED',

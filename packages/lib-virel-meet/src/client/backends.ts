@@ -38,7 +38,8 @@ const webSocket: Transport = {
             isClosed = true;
         };
         socket.onopen = () => handlers.opened();
-        socket.onmessage = ({ data }) => handlers.received(String(data));
+        // What still comes on a line that was given up comes once more on the next one.
+        socket.onmessage = ({ data }) => isClosed || handlers.received(String(data));
         socket.onclose = end;
         socket.onerror = end;
         return {

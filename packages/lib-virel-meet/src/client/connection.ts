@@ -16,8 +16,9 @@ import { getLogger } from './logger';
 const RETRY_DELAYS = [200, 500, 1000, 2000, 3000, 5000, 5000, 5000, 5000];
 /** How long a service may take to open the line and greet. */
 const GREETING_TIMEOUT = 20_000;
-/** How long a question may take on a line that is up; a network can die without a word. */
-const SILENCE_TIMEOUT = 5000;
+/** A network can die without a word, so the service is asked to say something. A full line may take long to answer. */
+const PING_INTERVAL = 3000;
+const SILENCE_TIMEOUT = 9000;
 const { CONNECTION_DISCONNECTED, CONNECTION_ESTABLISHED, CONNECTION_FAILED } = events.connection;
 
 const logger = getLogger('connection');
@@ -53,9 +54,8 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private attempts = 0;
     private retryTimer: ReturnType<typeof setTimeout> | undefined;
     private greetingTimer: ReturnType<typeof setTimeout> | undefined;
-    private silenceTimer: ReturnType<typeof setInterval> | undefined;
-    /** Something came since the last question. */
-    private isHeard = false;
+    private pingTimer: ReturnType<typeof setInterval> | undefined;
+    private lastHeard = 0;
     private readonly questions = new Map<number, Question>();
     private lastQuestion = 0;
     private readonly conferences = new Map<string, Conference>();
@@ -107,16 +107,14 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
         }
     }
 
-    private listenForSilence(): void {
-        this.isHeard = true;
-        this.silenceTimer = setInterval(() => {
-            if (this.isHeard) {
-                this.isHeard = false;
-                this.ask('ping', undefined, {}).catch(() => undefined);
-            } else {
+    private keepAsking(): void {
+        this.pingTimer = setInterval(() => {
+            if (Date.now() - this.lastHeard > SILENCE_TIMEOUT) {
                 this.breakOff();
+            } else {
+                this.ask('ping', undefined, {}).catch(() => undefined);
             }
-        }, SILENCE_TIMEOUT);
+        }, PING_INTERVAL);
     }
 
     private greet(): void {
@@ -142,18 +140,18 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
 
     private receive(frame: ServiceFrame): void {
         clearTimeout(this.greetingTimer);
-        this.isHeard = true;
+        this.lastHeard = Date.now();
         switch (frame.on) {
             case 'welcome':
                 ({ id: this.id, jid: this.jid, key: this.key, login: this.login } = frame);
                 this.state = 'open';
-                this.listenForSilence();
+                this.keepAsking();
                 this.emit(CONNECTION_ESTABLISHED, this.id);
                 return;
             case 'resumed':
                 this.state = 'open';
                 this.attempts = 0;
-                this.listenForSilence();
+                this.keepAsking();
                 for (const text of this.sent.after(frame.received) ?? []) {
                     this.wire?.send(text);
                 }
@@ -259,7 +257,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private clearTimers(): void {
         clearTimeout(this.greetingTimer);
         clearTimeout(this.retryTimer);
-        clearInterval(this.silenceTimer);
+        clearInterval(this.pingTimer);
         this.retryTimer = undefined;
     }
 
