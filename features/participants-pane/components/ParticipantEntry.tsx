@@ -65,7 +65,7 @@ export function ParticipantEntry({
                 <StateIcon icon={VideoStateIcons[videoMediaState]} state={videoMediaState} />
                 <StateIcon icon={AudioStateIcons[audioMediaState]} state={audioMediaState} />
             </Container>
-            {!local && children}
+            {!local && children && <View style={styles.buttons}>{children}</View>}
         </View>
     );
 }
@@ -76,6 +76,10 @@ const StateIcon = ({ icon, state }: { icon?: Icon; state: MediaState }) =>
     );
 
 const styles = StyleSheet.create({
+    buttons: {
+        flexDirection: 'row',
+        gap: spacing[2]
+    },
     moderator: {
         ...typography.bodyShortRegular,
         alignSelf: 'flex-start',
@@ -92,6 +96,8 @@ const styles = StyleSheet.create({
     },
     person: {
         alignItems: 'center',
+        // Where this isn't left beside the buttons, they go below: it must be clear whom they are about.
+        flexBasis: 150,
         flexDirection: 'row',
         flexGrow: 1,
         flexShrink: 1,
@@ -102,7 +108,9 @@ const styles = StyleSheet.create({
     row: {
         alignItems: 'center',
         flexDirection: 'row',
+        flexWrap: 'wrap',
         gap: spacing[2],
+        justifyContent: 'flex-end',
         paddingHorizontal: spacing[3]
     },
     texts: {
