@@ -3,6 +3,7 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test } from 'vitest';
 
 import { settled } from '../bridge/testHost';
+import { HttpError } from '../http';
 import { type DataSource, dataSource, type ListView, Tabbar, useListView } from '.';
 
 const page = document.createElement('div');
@@ -51,7 +52,7 @@ test('a list asks for each whole page once, until it is refreshed', async () => 
     const ask = async (at: number, size: number) => {
         asked.push(at);
         if (offline) {
-            throw new Error('offline');
+            throw new HttpError('network');
         }
 
         return ['a', 'b', 'c', 'd', 'e'].slice(at * size, at * size + size);
