@@ -22,9 +22,6 @@ export function getDynamicBrandingUrl(state: RootState): string | undefined {
     return brandingDataUrl && room ? `${brandingDataUrl}?conferenceFqn=${encodeURIComponent(room)}` : undefined;
 }
 
-export const isDynamicBrandingDataLoaded = (state: RootState): boolean =>
-    state['features/dynamic-branding'].customizationReady;
-
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** What a phone can use of the record that a branding service sent. */

@@ -38,10 +38,6 @@ export function _getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefi
         : Object.values(numbers?.numbers ?? {})[0]?.[0];
 }
 
-export const getDefaultDialInNumber = (state: RootState) => _getDefaultPhoneNumber(state['features/invite'].numbers);
-
-export const getConferenceId = (state: RootState) => state['features/invite'].conferenceID;
-
 export const shouldDisplayDialIn = ({ conferenceID, numbers, numbersEnabled }: InviteState): boolean =>
     Boolean(conferenceID && numbersEnabled && _getDefaultPhoneNumber(numbers));
 

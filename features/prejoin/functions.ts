@@ -1,5 +1,4 @@
 import { getFeatureFlag } from '../base/flags/functions';
-import { isVideoMutedByUser } from '../base/media/functions';
 import type { RootState } from '../base/redux/types';
 
 export const isDisplayNameRequired = (state: RootState): boolean =>
@@ -33,7 +32,3 @@ export function shouldAutoKnock(state: RootState): boolean {
         )
     );
 }
-
-export const isDeviceStatusVisible = (state: RootState): boolean =>
-    !(state['features/base/media'].audio.muted && isVideoMutedByUser(state)) &&
-    !state['features/base/config'].startSilent;

@@ -4,10 +4,6 @@ import { isLocalParticipantModerator } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
 import { parseURIString } from '../base/util/uri';
 
-export const getAudioSettingsVisibility = (state: RootState) => state['features/settings'].audioSettingsVisible;
-
-export const getVideoSettingsVisibility = (state: RootState) => state['features/settings'].videoSettingsVisible;
-
 export const isServerURLChangeEnabled = (state: RootState): boolean =>
     getFeatureFlag(state, 'server-url-change.enabled', true);
 

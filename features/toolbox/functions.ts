@@ -1,7 +1,5 @@
 import { hasAvailableDevices } from '../base/devices/functions';
 import { getFeatureFlag } from '../base/flags/functions';
-import { FEATURES_TO_BUTTONS_MAPPING } from '../base/jwt/constants';
-import { isJwtFeatureEnabled } from '../base/jwt/functions';
 import { IGUMPendingState } from '../base/media/constants';
 import { getParticipantCountWithFake } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
@@ -63,9 +61,3 @@ export function isDesktopShareButtonDisabled(state: RootState): boolean {
 
     return unmuteBlocked && Boolean(muted) && !isLocalVideoTrackDesktop(state);
 }
-
-/** The buttons that the meeting's token switches off. */
-export const getJwtDisabledButtons = (state: RootState): string[] =>
-    Object.entries(FEATURES_TO_BUTTONS_MAPPING)
-        .filter(([feature]) => !isJwtFeatureEnabled(state, feature as keyof typeof FEATURES_TO_BUTTONS_MAPPING, true))
-        .map(([, button]) => button);

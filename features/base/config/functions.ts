@@ -10,10 +10,6 @@ export const getConfigFlag = (state: RootState, name: string) => getConfig(state
 export const getSsrcRewritingFeatureFlag = (state: RootState): boolean =>
     getConfigFlag(state, FEATURE_FLAGS.SSRC_REWRITING) ?? true;
 
-export const getDialOutUrl = (state: RootState): string | undefined => getConfig(state).guestDialOutUrl;
-
-export const getDialOutStatusUrl = (state: RootState): string | undefined => getConfig(state).guestDialOutStatusUrl;
-
 export const getDisableRemoveRaisedHandOnFocus = (state: RootState): boolean =>
     getConfig(state).disableRemoveRaisedHandOnFocus || false;
 
@@ -35,10 +31,6 @@ export function getLegalUrls(state: RootState) {
 export const getMeetingRegion = (state: RootState): string => getConfig(state).deploymentInfo?.region || '';
 
 export const getRecordingSharingUrl = (state: RootState): string | undefined => getConfig(state).recordingSharingUrl;
-
-export const getSecurityUiConfig = (state: RootState) => getConfig(state).securityUi || {};
-
-export const isDisplayNameVisible = (state: RootState): boolean => !getConfig(state).hideDisplayName;
 
 export const isNameReadOnly = (state: RootState): boolean =>
     Boolean(getConfig(state).disableProfile || getConfig(state).readOnlyName);

@@ -32,13 +32,6 @@ export function getInviteURL(state: RootState): string {
     return inviteDomain ? `${inviteDomain}/${meeting}` : url.href;
 }
 
-/** The same link, or nothing where there is no meeting to link to. */
-export function getCurrentConferenceUrl(state: RootState): string | undefined {
-    const url = isInviteURLReady(state) ? getInviteURL(state) : undefined;
-
-    return url && !url.endsWith('/') ? url : undefined;
-}
-
 /** A full user address; a name that is none yet gets the deployment's domain. */
 export const toJid = (id: string, hosts: Hosts = {}): string =>
     id.includes('@') ? id : `${id}@${hosts.authdomain ?? hosts.domain}`;

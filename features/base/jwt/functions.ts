@@ -25,8 +25,6 @@ export function getJwtExpirationDate(token?: string): Date | undefined {
     }
 }
 
-export const getJwtName = (state: RootState): string | undefined => state['features/base/jwt'].user?.name;
-
 /**
  * Whether the token lets its user do something. Without a token the caller knows, and so does it for a feature that the
  * token doesn't list; a token that lists no features at all allows everything.

@@ -9,10 +9,6 @@ export const gumPending = (mediaTypes: MediaType[], status: GumPending): Action 
     status
 });
 
-export const setAudioAvailable = (available: boolean): Action => ({ type: 'SET_AUDIO_AVAILABLE', available });
-
-export const setVideoAvailable = (available: boolean): Action => ({ type: 'SET_VIDEO_AVAILABLE', available });
-
 export const setAudioMuted = (muted: boolean): Action => ({ type: 'SET_AUDIO_MUTED', muted });
 
 type Rested = typeof MEDIA_TYPE.VIDEO | typeof MEDIA_TYPE.SCREENSHARE;

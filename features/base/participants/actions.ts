@@ -16,7 +16,6 @@ import {
     getParticipantDisplayName,
     getVirtualScreenshareParticipantOwnerId
 } from './functions';
-import { logger } from './logger';
 import type { FakeParticipantKind, Participant, ParticipantRole, RaisedHandEntry } from './types';
 
 type Fields = Partial<Participant> & { id: string };
@@ -248,28 +247,6 @@ export function overwriteParticipantName(idOrAddress: string, name: string): Thu
 
         dispatch({ type: 'OVERWRITE_PARTICIPANT_NAME', id, name });
         dispatch(participantUpdated({ id, name }));
-    };
-}
-
-export function overwriteParticipantsNames(participantList: { id: string; name: string }[]): Thunk {
-    return dispatch => {
-        if (!Array.isArray(participantList)) {
-            logger.error('Overwrite names failed. Argument is not an array.');
-
-            return;
-        }
-        for (const { id, name } of participantList) {
-            dispatch(overwriteParticipantName(id, name));
-        }
-    };
-}
-
-/** Tells the others that the user records the meeting on this device, where the deployment wants them to know. */
-export function updateLocalRecordingStatus(recording: boolean, onlySelf?: boolean): Thunk {
-    return (dispatch, getState) => {
-        if (getState()['features/base/config'].localRecording?.notifyAllParticipants && !onlySelf) {
-            dispatch(localParticipantUpdated({ localRecording: recording }));
-        }
     };
 }
 

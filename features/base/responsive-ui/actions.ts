@@ -33,11 +33,3 @@ export function setReducedUI(width: number, height: number): Thunk {
         }
     };
 }
-
-export function setNarrowLayout(isNarrow: boolean): ActionOf<'SET_NARROW_LAYOUT'> {
-    return { type: 'SET_NARROW_LAYOUT', isNarrow };
-}
-
-export function setParticipantContextMenuOpen(isOpen: boolean): ActionOf<'SET_CONTEXT_MENU_OPEN'> {
-    return { type: 'SET_CONTEXT_MENU_OPEN', isOpen };
-}

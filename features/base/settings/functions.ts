@@ -51,5 +51,3 @@ export function getDefaultURL(state: RootState): string {
 
     return sanitizeUrl(url) ? url : DEFAULT_SERVER_URL;
 }
-
-export const shouldHideShareAudioHelper = (state: RootState) => state['features/base/settings'].hideShareAudioHelper;

@@ -91,12 +91,6 @@ export function isParticipantMediaMuted(
     return Boolean(participant.fakeParticipant) || isRemoteTrackMuted(getTrackState(state), mediaType, participant.id);
 }
 
-export const isParticipantAudioMuted = (participant: Participant | undefined, state: RootState) =>
-    isParticipantMediaMuted(participant, MEDIA_TYPE.AUDIO, state);
-
-export const isParticipantVideoMuted = (participant: Participant | undefined, state: RootState) =>
-    isParticipantMediaMuted(participant, MEDIA_TYPE.VIDEO, state);
-
 /** The user shares the screen. */
 export const isLocalVideoTrackDesktop = (state: RootState): boolean =>
     getLocalDesktopTrack(getTrackState(state))?.muted === false;

@@ -48,10 +48,6 @@ export const splitAtLinks = (text: string): (string | { text: string; url: strin
         return [...links.flatMap((link, at) => [part.slice(ends[at], link.index), link]), part.slice(ends.at(-1))];
     });
 
-/** What a field holds, from the text itself or from the field's event. */
-export const getFieldValue = (valueOrEvent?: string | { target?: { value?: string } }): string | undefined =>
-    typeof valueOrEvent === 'string' ? valueOrEvent : valueOrEvent?.target?.value;
-
 const styles = StyleSheet.create({
     bold: {
         fontWeight: 'bold'

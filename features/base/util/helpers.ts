@@ -42,8 +42,6 @@ export const escapeRegexp = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]
 /** For comparing names without regard to accents. */
 export const normalizeAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-export const normalizeNFKC = (text: string) => text.normalize('NFKC');
-
 export function encodeToBase64URL(text: string): string {
     const bytes = encodeURIComponent(text).replace(/%(..)/g, (_, hex) => String.fromCharCode(Number.parseInt(hex, 16)));
 

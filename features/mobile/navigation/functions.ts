@@ -17,7 +17,3 @@ export function goBackToRoot(state: RootState, dispatch: Dispatch) {
 
 export const isPrejoinPageEnabled = (state: RootState): boolean =>
     getFeatureFlag(state, 'prejoinpage.enabled', isPrejoinEnabledInConfig(state));
-
-/** Whoever saw the pre-join screen and has a name knocks at a lobby without being asked again. */
-export const shouldEnableAutoKnock = (state: RootState): boolean =>
-    isPrejoinPageEnabled(state) && Boolean(state['features/base/settings'].displayName);

@@ -39,13 +39,6 @@ export const welcomeScreenOptions: StackNavigationOptions = {
     headerShown: true
 };
 
-/** For the tabs of the chat screen. */
-export const chatTabBarOptions = {
-    swipeEnabled: false,
-    tabBarIndicatorStyle: { backgroundColor: palette.link01Active },
-    tabBarStyle: { backgroundColor: palette.ui01, borderBottomColor: palette.ui06, borderBottomWidth: 0.4 }
-};
-
 /** A screen over the meeting, with a button that closes it. */
 export const presentationScreenOptions: StackNavigationOptions = {
     ...modalPresentation,
