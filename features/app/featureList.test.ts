@@ -44,7 +44,6 @@ const ORDER = [
     'chat',
     'conference',
     'connection-indicator',
-    'base/devices',
     'display-name',
     'e2ee',
     'etherpad',

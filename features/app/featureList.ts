@@ -11,7 +11,6 @@ import { reducer as conferenceState } from '../base/conference/reducer';
 import * as config from '../base/config/middleware';
 import { reducer as configState } from '../base/config/reducer';
 import { reducer as connectionState } from '../base/connection/reducer';
-import { reducer as devicesState } from '../base/devices/reducer';
 import { reducer as dialogState } from '../base/dialog/reducer';
 import { reducer as flagsState } from '../base/flags/reducer';
 import { reducer as jwtState } from '../base/jwt/reducer';
@@ -38,7 +37,7 @@ import { reducer as soundsState } from '../base/sounds/reducer';
 import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import * as tracks from '../base/tracks/middleware';
-import { noSrcDataReducer as noSrcDataState, reducer as tracksState } from '../base/tracks/reducer';
+import { reducer as tracksState } from '../base/tracks/reducer';
 import * as userInteraction from '../base/user-interaction/middleware';
 import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
@@ -93,8 +92,6 @@ import * as recording from '../recording/middleware';
 import { reducer as recordingState } from '../recording/reducer';
 import * as roomLock from '../room-lock/middleware';
 import * as rtcstats from '../rtcstats/middleware';
-import { reducer as screenShareState } from '../screen-share/reducer';
-import { reducer as settingsPanelsState } from '../settings/reducer';
 import { reducer as shareRoomState } from '../share-room/reducer';
 import * as sharedVideo from '../shared-video/middleware';
 import { reducer as sharedVideoState } from '../shared-video/reducer';
@@ -207,7 +204,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/conference': conferenceState,
     'features/base/config': configState,
     'features/base/connection': connectionState,
-    'features/base/devices': devicesState,
     'features/base/dialog': dialogState,
     'features/base/flags': flagsState,
     'features/base/jwt': jwtState,
@@ -217,7 +213,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/logging': loggingState,
     'features/base/media': mediaState,
     'features/base/net-info': netInfoState,
-    'features/base/no-src-data': noSrcDataState,
     'features/base/participants': participantsState,
     'features/base/responsive-ui': responsiveUIState,
     'features/base/settings': settingsState.reducer,
@@ -245,8 +240,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/reactions': reactionsState,
     'features/recent-list': recentListState.reducer,
     'features/recording': recordingState,
-    'features/screen-share': screenShareState,
-    'features/settings': settingsPanelsState,
     'features/share-room': shareRoomState,
     'features/shared-video': sharedVideoState,
     'features/subtitles': subtitlesState,

@@ -7,12 +7,7 @@ import type { BrandingData } from './types';
 
 /** A deployment's own texts for the current language are fetched before its branding takes effect. */
 export const middleware: Middleware = store => next => action => {
-    const branding = store.getState()['features/dynamic-branding'];
-
     switch (action.type) {
-        case 'I18N_INITIALIZED':
-        case 'LANGUAGE_CHANGED':
-            return applyTexts(branding).then(() => next(action));
         case 'SET_CONFIG': {
             const result = next(action);
 
@@ -20,12 +15,15 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
-        case 'SET_DYNAMIC_BRANDING_DATA':
+        case 'SET_DYNAMIC_BRANDING_DATA': {
+            const branding = store.getState()['features/dynamic-branding'];
+
             // A late answer must not bring another deployment's texts; icons follow with the same ones.
             if (action.address === branding.address && action.value.labels !== branding.labels) {
                 return applyTexts(action.value).then(() => next(action));
             }
             break;
+        }
         case 'UNSET_DYNAMIC_BRANDING':
             resetLanguageBundles();
             break;

@@ -144,7 +144,7 @@ function publish({ getState }: Store, isOff = false) {
             attributes: {
                 filmstripVisible: state['features/filmstrip'].visible,
                 nextOnStage: getPinnedParticipant(state)?.id,
-                sharedDocumentVisible: state['features/etherpad'].editing,
+                sharedDocumentVisible: false,
                 tileViewEnabled: shouldDisplayTileView(state)
             }
         });
@@ -163,10 +163,6 @@ export const observers = [
     ),
     observe(
         state => getPinnedParticipant(state)?.id,
-        (_, store) => publish(store)
-    ),
-    observe(
-        state => state['features/etherpad'].editing,
         (_, store) => publish(store)
     ),
     observe(

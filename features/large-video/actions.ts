@@ -6,9 +6,6 @@ export function selectParticipantInLargeVideo(participantId?: string | null): Th
     return (dispatch, getState) => {
         const state = getState();
 
-        if (state['features/etherpad'].editing) {
-            return;
-        }
         const chosen = participantId ?? chooseLargeVideo(state);
         const latestScreenShare = state['features/video-layout'].remoteScreenShares.at(-1);
 

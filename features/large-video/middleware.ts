@@ -32,7 +32,6 @@ export const middleware: Middleware =
                 break;
             case 'PARTICIPANT_JOINED':
             case 'PARTICIPANT_LEFT':
-            case 'TOGGLE_DOCUMENT_EDITING':
             case 'TRACK_ADDED':
             case 'TRACK_REMOVED':
                 dispatch(selectParticipantInLargeVideo());

@@ -2,8 +2,5 @@ import { getFeatureFlag } from '../base/flags/functions';
 import type { RootState } from '../base/redux/types';
 
 /** Whether queued notices are to be drawn now. */
-export function areThereNotifications(state: RootState): boolean {
-    const { enabled, notifications } = state['features/notifications'];
-
-    return enabled && getFeatureFlag(state, 'notifications.enabled', true) && notifications.length > 0;
-}
+export const areThereNotifications = (state: RootState): boolean =>
+    getFeatureFlag(state, 'notifications.enabled', true) && state['features/notifications'].notifications.length > 0;

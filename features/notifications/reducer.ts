@@ -2,7 +2,7 @@ import type { Reducer } from '../base/redux/types';
 import { insertNotification } from './queue';
 import type { NotificationsState } from './types';
 
-export const reducer: Reducer<NotificationsState> = (state = { enabled: true, notifications: [] }, action) => {
+export const reducer: Reducer<NotificationsState> = (state = { notifications: [] }, action) => {
     switch (action.type) {
         case 'SHOW_NOTIFICATION': {
             const { props, timeout, uid } = action;
@@ -13,8 +13,6 @@ export const reducer: Reducer<NotificationsState> = (state = { enabled: true, no
             return { ...state, notifications: state.notifications.filter(({ uid }) => uid !== action.uid) };
         case 'CLEAR_NOTIFICATIONS':
             return { ...state, notifications: [] };
-        case 'SET_NOTIFICATIONS_ENABLED':
-            return { ...state, enabled: action.enabled };
         default:
             return state;
     }

@@ -38,7 +38,6 @@ export interface NotificationEntry {
 }
 
 export interface NotificationsState {
-    enabled: boolean;
     /** The queue, its head first. */
     notifications: NotificationEntry[];
 }
@@ -50,7 +49,6 @@ declare module '../base/redux/types' {
     interface Actions {
         CLEAR_NOTIFICATIONS: {};
         HIDE_NOTIFICATION: { uid: string };
-        SET_NOTIFICATIONS_ENABLED: { enabled: boolean };
         SHOW_NOTIFICATION: NotificationEntry;
     }
 }

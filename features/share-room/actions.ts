@@ -13,7 +13,6 @@ export function beginShareRoom(address?: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const roomURL = address || getInviteURL(getState());
         const { locationURL } = getState()['features/base/connection'];
-        let shared = false;
 
         dispatch(toggleShareDialog(true));
         try {
@@ -23,23 +22,15 @@ export function beginShareRoom(address?: string): Thunk<Promise<void>> {
             // Whoever has left the meeting meanwhile shares nothing any more.
             if (isAtLocation(getState(), locationURL)) {
                 const title = `${APP_NAME} Conference`;
-                const { action } = await Share.share({ message, title }, { dialogTitle: title, subject: title });
 
-                shared = action === Share.sharedAction;
+                await Share.share({ message, title }, { dialogTitle: title, subject: title });
             }
         } catch (error) {
             logger.error(`Failed to share conference/room URL ${redactURL(roomURL)}:`, error);
         }
-        dispatch(endShareRoom(roomURL, shared));
         dispatch(toggleShareDialog(false));
     };
 }
-
-export const endShareRoom = (roomURL: string, shared: boolean): ActionOf<'END_SHARE_ROOM'> => ({
-    type: 'END_SHARE_ROOM',
-    roomURL,
-    shared
-});
 
 export const toggleShareDialog = (visible: boolean): ActionOf<'TOGGLE_SHARE_DIALOG'> => ({
     type: 'TOGGLE_SHARE_DIALOG',

@@ -4,7 +4,6 @@ declare module '../base/redux/types' {
         'features/share-room': { shareDialogVisible: boolean };
     }
     interface Actions {
-        END_SHARE_ROOM: { roomURL: string; shared: boolean };
         TOGGLE_SHARE_DIALOG: { visible: boolean };
     }
 }

@@ -1,4 +1,3 @@
-import { hasAvailableDevices } from '../base/devices/functions';
 import { getFeatureFlag } from '../base/flags/functions';
 import { IGUMPendingState } from '../base/media/constants';
 import { getParticipantCountWithFake } from '../base/participants/functions';
@@ -35,10 +34,9 @@ export const getMovableButtons = (width: number): Set<MovableButton> =>
     new Set(MOVABLE_BUTTONS.filter(([from]) => width >= from).map(([, button]) => button));
 
 export function isAudioMuteButtonDisabled(state: RootState): boolean {
-    const { available, gumPending, muted, unmuteBlocked } = state['features/base/media'].audio;
+    const { gumPending, muted, unmuteBlocked } = state['features/base/media'].audio;
 
     return (
-        !available ||
         Boolean(state['features/base/config'].startSilent) ||
         (muted && unmuteBlocked) ||
         gumPending !== IGUMPendingState.NONE
@@ -48,11 +46,7 @@ export function isAudioMuteButtonDisabled(state: RootState): boolean {
 export function isVideoMuteButtonDisabled(state: RootState): boolean {
     const { muted, unmuteBlocked } = state['features/base/media'].video;
 
-    return (
-        !hasAvailableDevices(state, 'videoInput') ||
-        (Boolean(muted) && unmuteBlocked) ||
-        isLocalVideoTrackDesktop(state)
-    );
+    return (Boolean(muted) && unmuteBlocked) || isLocalVideoTrackDesktop(state);
 }
 
 /** A running share can always be stopped. */

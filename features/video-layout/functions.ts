@@ -28,7 +28,6 @@ export function shouldDisplayTileView(state: RootState): boolean {
         !iAmRecorder &&
         getParticipantCount(state) >= 3 &&
         !getPinnedParticipant(state) &&
-        !state['features/etherpad'].editing &&
         !isVideoPlaying(state)
     );
 }

@@ -15,7 +15,7 @@ import { setTileView, virtualScreenshareParticipantsUpdated } from './actions';
 import { getVideoLayout } from './functions';
 import { orderScreenShares } from './screenShares';
 
-/** The user's choice of tile view, while a pin or the shared document takes its place. */
+/** The user's choice of tile view, while a pin takes its place. */
 let rememberedChoice: boolean | undefined;
 
 export const middleware: Middleware = store => next => action => {
@@ -28,9 +28,6 @@ export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'PIN_PARTICIPANT':
             suspendChoice(store, Boolean(action.participant.id));
-            break;
-        case 'SET_DOCUMENT_EDITING_STATUS':
-            suspendChoice(store, action.editing);
             break;
         case 'SET_TILE_VIEW':
             if (action.enabled && getPinnedParticipant(getState())) {

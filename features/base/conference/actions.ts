@@ -29,13 +29,6 @@ export const conferenceJoinInProgress = (conference: VirelConference): Action =>
 
 export const conferenceLeft = (conference?: VirelConference): Action => ({ type: 'CONFERENCE_LEFT', conference });
 
-export const conferenceUniqueIdSet = (conference: VirelConference): Action => ({
-    type: 'CONFERENCE_UNIQUE_ID_SET',
-    conference
-});
-
-export const conferenceWillInit = (): Action => ({ type: 'CONFERENCE_WILL_INIT' });
-
 export const conferenceWillJoin = (conference: VirelConference): Action => ({
     type: 'CONFERENCE_WILL_JOIN',
     conference
@@ -68,12 +61,6 @@ export const endpointMessageReceived = (participant: VirelParticipant, data: any
     type: 'ENDPOINT_MESSAGE_RECEIVED',
     participant,
     data
-});
-
-export const nonParticipantMessageReceived = (id: string, json: any): Action => ({
-    type: 'NON_PARTICIPANT_MESSAGE_RECEIVED',
-    id,
-    json
 });
 
 export const kickedOut =

@@ -35,12 +35,10 @@ import {
     conferenceLeft,
     conferenceSubjectChanged,
     conferenceTimestampChanged,
-    conferenceUniqueIdSet,
     e2eRttChanged,
     endpointMessageReceived,
     kickedOut,
     lockStateChanged,
-    nonParticipantMessageReceived,
     updateConferenceMetadata
 } from './actions';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
@@ -66,7 +64,6 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     );
     conference.on(events.CONFERENCE_JOIN_IN_PROGRESS, () => dispatch(conferenceJoinInProgress(conference)));
     conference.on(events.CONFERENCE_JOINED, () => dispatch(conferenceJoined(conference)));
-    conference.on(events.CONFERENCE_UNIQUE_ID_SET, () => dispatch(conferenceUniqueIdSet(conference)));
     conference.on(events.CONFERENCE_LEFT, () => {
         if (!isFormerConference(getState(), conference)) {
             dispatch(conferenceTimestampChanged(0));
@@ -86,9 +83,6 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
     addMediaListeners(conference, { dispatch, getState });
 
     conference.on(events.ENDPOINT_MESSAGE_RECEIVED, (user, data) => dispatch(endpointMessageReceived(user, data)));
-    conference.on(events.NON_PARTICIPANT_MESSAGE_RECEIVED, (id, json) =>
-        dispatch(nonParticipantMessageReceived(id, json))
-    );
 }
 
 function addParticipantListeners(conference: VirelConference, dispatch: Dispatch) {

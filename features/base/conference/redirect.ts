@@ -4,7 +4,6 @@ import { gumPending } from '../media/actions';
 import { IGUMPendingState, MEDIA_TYPE } from '../media/constants';
 import type { Thunk } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
-import { conferenceWillInit } from './actions';
 import { connectAndJoin } from './join';
 import { logger } from './logger';
 import { getVisitorOptions } from './options';
@@ -23,7 +22,6 @@ export function redirect(vnode?: string, focusJid?: string, username?: string): 
         await dispatch(disconnect(true));
         dispatch({ type: 'I_AM_VISITOR_MODE', enabled: Boolean(vnode) });
         await dispatch(destroyLocalTracks());
-        dispatch(conferenceWillInit());
         await dispatch(connectAndJoin());
         dispatch(gumPending([MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO], IGUMPendingState.NONE));
     };

@@ -70,8 +70,6 @@ declare module '../redux/types' {
         CONFERENCE_LOCAL_SUBJECT_CHANGED: { localSubject: string };
         CONFERENCE_SUBJECT_CHANGED: { subject: string };
         CONFERENCE_TIMESTAMP_CHANGED: { conferenceTimestamp: number };
-        CONFERENCE_UNIQUE_ID_SET: { conference: VirelConference };
-        CONFERENCE_WILL_INIT: {};
         CONFERENCE_WILL_JOIN: { conference: VirelConference };
         CONFERENCE_WILL_LEAVE: { conference?: VirelConference; isRedirect?: boolean };
         E2E_RTT_CHANGED: { e2eRtt: { rtt: number; participant: VirelParticipant } };
@@ -82,7 +80,6 @@ declare module '../redux/types' {
         LOCK_STATE_CHANGED: { conference: VirelConference; locked: boolean };
         /** A virtual participant joined; the host is told. */
         NEW_JWT_USER_JOINED: { jwtId: string };
-        NON_PARTICIPANT_MESSAGE_RECEIVED: { id: string; json: any };
         SET_ASSUMED_BANDWIDTH_BPS: { assumedBandwidthBps: number | string };
         SET_FOLLOW_ME: { enabled: boolean };
         SET_OBFUSCATED_ROOM: { obfuscatedRoom: string; obfuscatedRoomSource: string };

@@ -22,20 +22,17 @@ export const IGUMPendingState = { PENDING_UNMUTE: 1, NONE: 2 } as const;
 
 /** What the user wants before anything is known. */
 export const _AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
-    available: true,
     gumPending: IGUMPendingState.NONE,
     unmuteBlocked: false,
     muted: false
 };
 
 export const _SCREENSHARE_INITIAL_MEDIA_STATE: MediaState['screenshare'] = {
-    available: true,
     muted: SCREENSHARE_MUTISM_AUTHORITY.USER,
     unmuteBlocked: false
 };
 
 export const _VIDEO_INITIAL_MEDIA_STATE: MediaState['video'] = {
-    available: true,
     gumPending: IGUMPendingState.NONE,
     unmuteBlocked: false,
     facingMode: CAMERA_FACING_MODE.USER,

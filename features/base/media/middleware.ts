@@ -17,7 +17,7 @@ import {
     getTrackState,
     isLocalTrackMuted,
     isLocalVideoTrackDesktop,
-    isScreenMediaShared,
+    isScreenShared,
     setTrackMuted
 } from '../tracks/functions';
 import type { Track } from '../tracks/types';
@@ -143,7 +143,7 @@ function syncTrack({ dispatch, getState }: Store, { local, mediaType, muted, vid
 function warnOfBlockedUnmute({ dispatch, getState }: Store, mediaType: 'audio' | 'video') {
     const state = getState();
 
-    if (isLocalTrackMuted(getTrackState(state), mediaType) && !(mediaType === 'video' && isScreenMediaShared(state))) {
+    if (isLocalTrackMuted(getTrackState(state), mediaType) && !(mediaType === 'video' && isScreenShared(state))) {
         dispatch(
             showWarningNotification(
                 {

@@ -26,8 +26,6 @@ function audio(state: MediaState['audio'], action: Action): MediaState['audio'] 
     switch (action.type) {
         case 'GUM_PENDING':
             return action.mediaTypes.includes(MEDIA_TYPE.AUDIO) ? set(state, 'gumPending', action.status) : state;
-        case 'SET_AUDIO_AVAILABLE':
-            return set(state, 'available', action.available);
         case 'SET_AUDIO_MUTED':
             return set(state, 'muted', Boolean(action.muted));
         case 'SET_AUDIO_UNMUTE_PERMISSIONS':
@@ -57,8 +55,6 @@ function video(state: MediaState['video'], action: Action): MediaState['video'] 
             return action.mediaTypes.includes(MEDIA_TYPE.VIDEO) ? set(state, 'gumPending', action.status) : state;
         case 'SET_CAMERA_FACING_MODE':
             return set(state, 'facingMode', action.cameraFacingMode);
-        case 'SET_VIDEO_AVAILABLE':
-            return set(state, 'available', action.available);
         case 'SET_VIDEO_MUTED':
             return set(state, 'muted', action.muted);
         case 'SET_VIDEO_UNMUTE_PERMISSIONS':

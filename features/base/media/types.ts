@@ -26,10 +26,9 @@ export interface VideoSurfaceProps {
 
 /** What the user wants of microphone, camera and screen; the tracks follow it. */
 export interface MediaState {
-    audio: { available: boolean; gumPending: GumPending; unmuteBlocked: boolean; muted: boolean };
-    screenshare: { available: boolean; muted: number; unmuteBlocked: boolean };
+    audio: { gumPending: GumPending; unmuteBlocked: boolean; muted: boolean };
+    screenshare: { muted: number; unmuteBlocked: boolean };
     video: {
-        available: boolean;
         gumPending: GumPending;
         unmuteBlocked: boolean;
         facingMode: CameraFacingMode;
@@ -44,8 +43,6 @@ declare module '../redux/types' {
     }
     interface Actions {
         GUM_PENDING: { mediaTypes: MediaType[]; status: GumPending };
-        SET_AUDIO_AVAILABLE: { available: boolean };
-        SET_VIDEO_AVAILABLE: { available: boolean };
         SET_AUDIO_MUTED: { muted: boolean };
         SET_VIDEO_MUTED: { muted: number; authority?: number };
         SET_SCREENSHARE_MUTED: { muted: number; authority?: number };

@@ -155,7 +155,6 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
     return (dispatch, getState) => {
         const id = kicked.getId();
 
-        dispatch({ type: 'PARTICIPANT_KICKED', kicked: id, kicker: kicker?.getId() });
         if (!kicked.isReplaced?.()) {
             dispatch(
                 showNotification(

@@ -86,7 +86,6 @@ declare module '../redux/types' {
         };
         PARTICIPANT_ID_CHANGED: { conference?: VirelConference; newValue: string; oldValue: string };
         PARTICIPANT_JOINED: { participant: Partial<Participant> & { id: string } };
-        PARTICIPANT_KICKED: { kicked: string; kicker?: string };
         PARTICIPANT_LEFT: {
             participant: {
                 conference?: VirelConference;

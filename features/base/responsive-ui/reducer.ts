@@ -7,8 +7,6 @@ const INITIAL_STATE: ResponsiveUIState = {
     aspectRatio: ASPECT_RATIO_NARROW,
     clientHeight: 0,
     clientWidth: 0,
-    contextMenuOpened: false,
-    isNarrowLayout: false,
     reducedUI: false
 };
 
@@ -20,10 +18,6 @@ export const reducer: Reducer<ResponsiveUIState> = (state = INITIAL_STATE, actio
             return { ...state, safeAreaInsets: action.insets };
         case 'SET_ASPECT_RATIO':
             return set(state, 'aspectRatio', action.aspectRatio);
-        case 'SET_CONTEXT_MENU_OPEN':
-            return set(state, 'contextMenuOpened', action.isOpen);
-        case 'SET_NARROW_LAYOUT':
-            return set(state, 'isNarrowLayout', action.isNarrow);
         case 'SET_REDUCED_UI':
             return set(state, 'reducedUI', action.reducedUI);
         default:

@@ -14,8 +14,6 @@ export interface ResponsiveUIState {
     /** Size of the meeting area; 0 until it was first laid out. */
     clientWidth: number;
     clientHeight: number;
-    contextMenuOpened: boolean;
-    isNarrowLayout: boolean;
     /** The area is so small that only the essential is drawn. */
     reducedUI: boolean;
     safeAreaInsets?: SafeAreaInsets;
@@ -29,8 +27,6 @@ declare module '../redux/types' {
         CLIENT_RESIZED: { clientWidth: number; clientHeight: number };
         SAFE_AREA_INSETS_CHANGED: { insets: SafeAreaInsets };
         SET_ASPECT_RATIO: { aspectRatio: AspectRatio };
-        SET_CONTEXT_MENU_OPEN: { isOpen: boolean };
-        SET_NARROW_LAYOUT: { isNarrow: boolean };
         SET_REDUCED_UI: { reducedUI: boolean };
     }
 }

@@ -102,14 +102,8 @@ export const getCameraFacingMode = (state: RootState): CameraFacingMode =>
 export const isUserInteractionRequiredForUnmute = (state: RootState): boolean =>
     browser.isUserInteractionRequiredForUnmute() && inIframe() && !state['features/base/user-interaction'].interacted;
 
-export const isScreenAudioShared = (state: RootState): boolean =>
-    Boolean(state['features/screen-share'].isSharingAudio);
-
 /** As the library has it, which may be ahead of the state. */
-export const isScreenVideoShared = (state: RootState): boolean => getLocalVirelDesktopTrack(state)?.isMuted() === false;
-
-export const isScreenMediaShared = (state: RootState): boolean =>
-    isScreenAudioShared(state) || isScreenVideoShared(state);
+export const isScreenShared = (state: RootState): boolean => getLocalVirelDesktopTrack(state)?.isMuted() === false;
 
 /**
  * Mutes or unmutes in the library, also when the track seems to be so already: a device that is just being opened counts

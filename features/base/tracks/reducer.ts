@@ -1,10 +1,10 @@
 import type { VirelTrack } from 'lib-virel-meet';
 
 import type { MediaType } from '../media/types';
-import { assign, set } from '../redux/functions';
+import { assign } from '../redux/functions';
 import type { Action } from '../redux/types';
 import { changeTracks, getOwnTracks, getTracksOf } from './trackList';
-import type { NoSrcDataState, Track, TracksState } from './types';
+import type { Track, TracksState } from './types';
 
 export function reducer(state: TracksState = [], action: Action): TracksState {
     switch (action.type) {
@@ -54,9 +54,3 @@ const withoutOwn = (state: TracksState, mediaType: MediaType): TracksState =>
     getOwnTracks(state)
         .filter(track => track.mediaType === mediaType)
         .reduce<TracksState>((tracks, track) => changeTracks(tracks, track), state);
-
-export function noSrcDataReducer(state: NoSrcDataState = {}, action: Action): NoSrcDataState {
-    return action.type === 'SET_NO_SRC_DATA_NOTIFICATION_UID'
-        ? set(state, 'noSrcDataNotificationUid', action.uid)
-        : state;
-}

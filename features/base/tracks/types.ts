@@ -21,17 +21,11 @@ export interface Track {
 
 export type TracksState = Track[];
 
-export interface NoSrcDataState {
-    /** The notice about a source that delivers no data. */
-    noSrcDataNotificationUid?: string;
-}
-
 type TrackChange = Partial<Track> & { virelTrack: VirelTrack };
 
 declare module '../redux/types' {
     interface RootState {
         'features/base/tracks': TracksState;
-        'features/base/no-src-data': NoSrcDataState;
     }
     interface Actions {
         TRACK_WILL_CREATE: { track: Track };
@@ -42,6 +36,5 @@ declare module '../redux/types' {
         TRACK_UPDATED: { track: TrackChange };
         TRACK_NO_DATA_FROM_SOURCE: { track: TrackChange };
         TRACK_MUTE_UNMUTE_FAILED: { track: Track; wasMuting: boolean };
-        SET_NO_SRC_DATA_NOTIFICATION_UID: { uid?: string };
     }
 }

@@ -207,8 +207,7 @@ export function shouldRemoteVideosBeVisible(state: RootState): boolean {
     const count = getParticipantCountWithFake(state);
 
     return Boolean(
-        state['features/base/responsive-ui'].contextMenuOpened ||
-            count > 2 ||
+        count > 2 ||
             (count > 1 &&
                 disable1On1Mode !== null &&
                 (state['features/toolbox'].visible || getPinnedParticipant(state)?.local)) ||
