@@ -7,6 +7,8 @@ const DISCONNECTED = 'dialog.conferenceDisconnectTitle';
 
 const WAITING: Partial<Record<NextStep, string>> = {
     countdown: DISCONNECTED,
+    logIn: 'dialog.authenticationRequired',
+    name: 'dialog.enterDisplayName',
     password: 'dialog.passwordRequired',
     waitForHost: 'dialog.WaitForHostMsg'
 };

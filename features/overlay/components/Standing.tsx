@@ -8,13 +8,16 @@ import { getStandingText } from '../functions';
 
 const { palette, spacing, typography } = AppTheme;
 
+/** A long text is better cut at its end than at both. */
+const MAX_LINES = 4;
+
 /** Tells over the picture of a small window why there is none, or an old one. */
 export function Standing() {
     const text = useText()(useSelector(getStandingText));
 
     return text ? (
         <TintedView>
-            <Text accessibilityLiveRegion='polite' style={styles.text}>
+            <Text accessibilityLiveRegion='polite' numberOfLines={MAX_LINES} style={styles.text}>
                 {text}
             </Text>
         </TintedView>
@@ -25,7 +28,7 @@ const styles = StyleSheet.create({
     text: {
         ...typography.bodyShortBold,
         color: palette.text01,
-        padding: spacing[2],
+        margin: spacing[2],
         textAlign: 'center'
     }
 });
