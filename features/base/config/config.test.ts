@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { parseURLParams } from '../util/uri';
 import { storeConfig } from './actions';
 import { restoreConfig } from './cache';
+import { getLegalUrls } from './functions';
 import { reducer } from './reducer';
 import type { Config } from './types';
 import { overrideConfig } from './urlOverrides';
@@ -159,4 +160,11 @@ test("a meeting's address can't name a service that gets the user's token, nor p
     const wanted = [...services, 'iAmRecorder'].map(key => `config.${key}="https://elsewhere.test"`);
 
     expect(override(config, wanted.join('&'))).toEqual({ salesforceUrl: 'https://crm.test' });
+});
+
+test('of the pages that a configuration names only those of the web are opened', () => {
+    const legalUrls = { privacy: 'intent://settings#Intent;end', terms: 'https://meet.example/terms' };
+    const { privacy, terms } = getLegalUrls({ 'features/base/config': { legalUrls } } as any);
+
+    expect([new URL(privacy).protocol, terms]).toEqual(['https:', legalUrls.terms]);
 });

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 
+import { playDeployment } from '../conference/testing/playDeployment';
 import type { Action } from '../redux/types';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
-import { getPropertyValue } from './functions';
+import { getHideSelfView, getPropertyValue } from './functions';
 import { reducer } from './reducer';
 
 const NAME = 'startWithAudioMuted';
@@ -44,4 +45,14 @@ test('names of earlier versions fill only gaps', () => {
     const mount: Action = { type: 'APP_WILL_MOUNT', app: {} as any };
 
     expect(reducer({ email: 'new@a' }, mount)).toEqual({ displayName: '&lt;Anna&gt;', email: 'new@a' });
+});
+
+test('a link hides the own picture in its own meeting only', async () => {
+    const client = await playDeployment();
+    const isHidden = () => getHideSelfView(client.getState());
+
+    await client.open('daily#config.disableSelfView=true');
+    expect(isHidden()).toBe(true);
+    await client.open('weekly');
+    expect(isHidden()).toBe(false);
 });
