@@ -20,6 +20,8 @@ export function Picture({
             class={`picture ${rest.class ?? ''}`}
             src={src && failed !== src ? src : fallback}
             alt={alt}
+            loading='lazy'
+            decoding='async'
             onError={() => setFailed(src)}
         />
     );
