@@ -111,8 +111,7 @@ export const lightApps = [
 
             // A refusal costs as much as an acceptance.
             await host('Quorvane_Config', 'config', { access_key: '', nonce: '', timestamp: '', signature: '' });
-            await host('Quorvane_Ploxen', 'getUserInfo');
-            await host('Quorvane_DeviceInfo', 'getDeviceInfo');
+            await Promise.all([host('Quorvane_Ploxen', 'getUserInfo'), host('Quorvane_DeviceInfo', 'getDeviceInfo')]);
             const read = path =>
                 host('Quorvane_Network', 'authRequest', {
                     url: new URL(`/feedback-server/v1/external/feedbacks/${path}`, _ApiUrl).href
