@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { go } from '../../foundation/nav';
-import { Empty, Row, useLoaded } from '../../foundation/ui';
+import { Avatar, Empty, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi, iconAddress } from '../api/feedback';
 import type { FeedbackQuestion, QuestionCategory } from '../api/records';
 import { Icon } from '../icons';
@@ -42,7 +42,7 @@ function Categories({ categories }: { categories: QuestionCategory[] }) {
                 {categories.slice(0, isExpanded ? undefined : FEW).map(({ id, name, icon_url }) => (
                     <li key={id}>
                         <button type='button' onClick={() => go('/feedback/question', { id, name })}>
-                            <img src={iconAddress(icon_url)} alt='' loading='lazy' />
+                            <Avatar name={name} src={iconAddress(icon_url)} />
                             {name}
                         </button>
                     </li>
