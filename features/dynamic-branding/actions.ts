@@ -1,5 +1,5 @@
 import type { Thunk } from '../base/redux/types';
-import { getJSON } from '../base/util/http';
+import { askService } from '../base/util/serviceClient';
 import { fetchCustomIcons, getDynamicBrandingUrl, toBrandingData } from './functions';
 import { logger } from './logger';
 
@@ -20,7 +20,7 @@ export function fetchCustomBrandingData(): Thunk<Promise<void>> {
             return;
         }
         try {
-            const record = await getJSON(address);
+            const record = await askService(address);
             const value = toBrandingData(record);
 
             await dispatch({ type: 'SET_DYNAMIC_BRANDING_DATA', address, value });

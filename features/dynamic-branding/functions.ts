@@ -1,4 +1,5 @@
 import type { RootState } from '../base/redux/types';
+import { sendToService } from '../base/util/serviceClient';
 import { redactURL } from '../base/util/uri';
 import { logger } from './logger';
 import type { BrandingData } from './types';
@@ -49,13 +50,7 @@ export async function fetchCustomIcons(addresses: Record<string, string>): Promi
 
     for (const [name, url] of Object.entries(addresses)) {
         try {
-            const response = await fetch(url);
-
-            if (response.ok) {
-                icons[name] = await response.text();
-            } else {
-                logger.error(`Failed to fetch ${redactURL(url)}. Status: ${response.status}`);
-            }
+            icons[name] = await sendToService(url);
         } catch (error) {
             logger.error(`Error fetching ${redactURL(url)}:`, error);
         }

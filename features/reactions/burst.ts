@@ -3,6 +3,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import { getCurrentConference } from '../base/conference/functions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
 import type { Middleware, RootState, Store } from '../base/redux/types';
+import { sendToService } from '../base/util/serviceClient';
 import { addReceivedMessage } from '../chat/receive';
 import { extractFqnFromPath } from '../dynamic-branding/functions';
 import { pushReactions } from './actions';
@@ -65,10 +66,8 @@ async function sendReactionsWebhook(state: RootState, { sessionId }: VirelConfer
         return;
     }
     try {
-        const { ok, status } = await fetch(`${webhookProxyUrl}/reactions`, {
-            method: 'POST',
-            headers: { 'Content-Type': 'application/json', ...(jwt && { Authorization: `Bearer ${jwt}` }) },
-            body: JSON.stringify({
+        await sendToService(`${webhookProxyUrl}/reactions`, {
+            body: {
                 meetingFqn: extractFqnFromPath(state),
                 sessionId,
                 submitted: Date.now(),
@@ -76,12 +75,9 @@ async function sendReactionsWebhook(state: RootState, { sessionId }: VirelConfer
                 participantId: jwtId,
                 participantName: name,
                 participantJid: state['features/base/connection'].connection?.getJid()
-            })
+            },
+            jwt
         });
-
-        if (!ok) {
-            logger.error('Status error:', status);
-        }
     } catch (error) {
         logger.error('Could not send request', error);
     }

@@ -2,7 +2,7 @@ import merge from 'lodash-es/merge';
 import type { ComponentType } from 'react';
 import { withTranslation } from 'react-i18next';
 
-import { getJSON } from '../util/http';
+import { askService } from '../util/serviceClient';
 import { type Catalogue, getCatalogue } from './catalogues';
 import { i18nInstance } from './i18next';
 
@@ -22,7 +22,7 @@ function setCatalogue(language: string, catalogue: Catalogue) {
 /** Lays a deployment's own texts over the built-in ones of a language; those of an earlier deployment go. */
 export async function changeLanguageBundle(language: string, url: string) {
     const change = ++changes;
-    const texts: Catalogue = await getJSON(url);
+    const texts: Catalogue = await askService(url);
 
     if (change === changes) {
         branded.add(language);

@@ -1,7 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import type { RootState } from '../redux/types';
-import { getJSON } from '../util/http';
+import { askService } from '../util/serviceClient';
 import { KVORM_TENANT_PREFIX } from './constants';
 import { logger } from './logger';
 
@@ -23,7 +23,7 @@ export async function getVaasJWT(state: RootState): Promise<string | undefined> 
         return undefined;
     }
     try {
-        return (await getJSON(`${vaasTokenUrl}/v1/public/token/${encodeURIComponent(tenant)}`)).token;
+        return (await askService(`${vaasTokenUrl}/v1/public/token/${encodeURIComponent(tenant)}`)).token;
     } catch (error) {
         logger.error('Could not send request', error);
 
@@ -40,6 +40,6 @@ export async function sendGetCustomerIdRequest(
     const { roomjid } = conference.room;
 
     return vaasConferenceCreatorUrl && roomjid
-        ? getJSON(`${vaasConferenceCreatorUrl}?conference=${encodeURIComponent(roomjid)}`)
+        ? askService(vaasConferenceCreatorUrl, { query: { conference: roomjid } })
         : undefined;
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, Image, Pressable, StyleSheet } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
-import { getJSON } from '../../base/util/http';
+import { askService } from '../../base/util/serviceClient';
 import { type GifMedia, getGifConfig } from '../functions';
 import { logger } from '../logger';
 import type { GifPickerProps } from '../types';
@@ -19,7 +19,7 @@ export function GifPicker({ onSelect, query, rating }: GifPickerProps) {
     useEffect(() => {
         let isCurrent = true;
 
-        getJSON(`${proxyUrl}gifs/search?q=${encodeURIComponent(query)}&limit=${MOST}&rating=${rating}`).then(
+        askService(`${proxyUrl}gifs/search`, { query: { q: query, limit: `${MOST}`, rating } }).then(
             media => isCurrent && setFound(media),
             error => logger.warn('No pictures found', error)
         );
