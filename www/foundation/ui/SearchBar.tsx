@@ -1,5 +1,7 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, RefObject } from 'preact';
+import { useState } from 'preact/hooks';
 
+import { useBackKey } from '../nav';
 import { lineIcons } from './icons';
 
 const Icon = lineIcons({ search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM16 16l5 5' });
@@ -35,3 +37,46 @@ export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, on
         {children}
     </div>
 );
+
+interface SearchPageProps {
+    placeholder: string;
+    /** The text of the button that leaves the search. */
+    cancel: string;
+    results(text: string): ComponentChildren;
+    /** What the page scrolls in. */
+    scroller?: RefObject<HTMLDivElement | null>;
+    children: ComponentChildren;
+}
+
+/** A page with a search bar. The results cover it, as a page of their own would, until the user leaves the search. */
+export function SearchPage({ placeholder, cancel, results, scroller, children }: SearchPageProps) {
+    const [searching, setSearching] = useState(false);
+    const [text, setText] = useState('');
+
+    function leave() {
+        setText('');
+        setSearching(false);
+    }
+
+    return (
+        <div class='screen'>
+            <SearchBar value={text} placeholder={placeholder} onChange={setText} onFocus={() => setSearching(true)}>
+                {searching && (
+                    <button type='button' onClick={leave}>
+                        {cancel}
+                    </button>
+                )}
+            </SearchBar>
+            {searching && <Results onLeave={leave}>{results(text)}</Results>}
+            <div class='scroller' ref={scroller} hidden={searching}>
+                {children}
+            </div>
+        </div>
+    );
+}
+
+function Results({ onLeave, children }: { onLeave(): void; children: ComponentChildren }) {
+    useBackKey(onLeave);
+
+    return <div class='scroller'>{children}</div>;
+}

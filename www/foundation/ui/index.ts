@@ -13,7 +13,7 @@ export { type Opened, openPage, openSheet } from './overlay';
 export { type Paged, PagedList, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';
-export { SearchBar } from './SearchBar';
+export { SearchBar, SearchPage } from './SearchBar';
 export { Empty, Failed, Loading, Spinner } from './states';
 export { Tabs } from './Tabs';
 export { isFirstTap } from './taps';

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 
 import {
     type ContactGroup,
@@ -13,15 +13,13 @@ import {
     getAppInfo,
     getDeviceInfo,
     getDomainsSetting,
-    goBack,
     Loaded,
     leaveApp,
-    useBackKey,
     useLoaded,
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { alert, Empty, SearchBar } from '../../foundation/ui';
+import { alert, Empty, SearchPage } from '../../foundation/ui';
 import { api, type PlatformUser } from '../api';
 import { ContactAvatar } from '../parts/ContactAvatar';
 import { LetterIndex } from '../parts/LetterIndex';
@@ -162,8 +160,6 @@ function Found({ items, text }: { items: Item[]; text: string }) {
 }
 
 function Book({ items }: { items: Item[] }) {
-    const [searching, setSearching] = useState(false);
-    const [text, setText] = useState('');
     const scroller = useRef<HTMLDivElement>(null);
 
     function scrollTo(letter: string) {
@@ -174,48 +170,26 @@ function Book({ items }: { items: Item[] }) {
         }
     }
 
-    function leaveSearch() {
-        setText('');
-        setSearching(false);
-    }
-
-    // The results cover the whole book, as a page of their own would.
-    useBackKey(() => (searching ? leaveSearch() : goBack()));
-
     return (
-        <div class='screen'>
-            <SearchBar
-                value={text}
-                placeholder={t('Contacts.placeholder.search')}
-                onChange={setText}
-                onFocus={() => setSearching(true)}
-            >
-                {searching && (
-                    <button type='button' onClick={leaveSearch}>
-                        {t('Contacts.button.cancel')}
-                    </button>
-                )}
-            </SearchBar>
-            {searching && (
-                <div class='scroller'>
-                    <Found items={items} text={text} />
-                </div>
-            )}
-            <div class='scroller' ref={scroller} hidden={searching}>
-                <LongList items={items} heightOf={heightOf} scroller={scroller}>
-                    {item =>
-                        isContact(item) ? (
-                            <ContactRow key={`${item.tel} ${item.name}`} contact={item} />
-                        ) : (
-                            <li key={item} class='letter'>
-                                {item}
-                            </li>
-                        )
-                    }
-                </LongList>
-            </div>
-            {!searching && <LetterIndex onLetter={scrollTo} />}
-        </div>
+        <SearchPage
+            placeholder={t('Contacts.placeholder.search')}
+            cancel={t('Contacts.button.cancel')}
+            results={text => <Found items={items} text={text} />}
+            scroller={scroller}
+        >
+            <LongList items={items} heightOf={heightOf} scroller={scroller}>
+                {item =>
+                    isContact(item) ? (
+                        <ContactRow key={`${item.tel} ${item.name}`} contact={item} />
+                    ) : (
+                        <li key={item} class='letter'>
+                            {item}
+                        </li>
+                    )
+                }
+            </LongList>
+            <LetterIndex onLetter={scrollTo} />
+        </SearchPage>
     );
 }
 

@@ -7,12 +7,11 @@ import {
     makeImagesLinkByMediaid,
     nameIn,
     type ScreenProps,
-    useBackKey,
     useLoaded,
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Branch, choose, Empty, Loading, Picture, Row, SearchBar } from '../../foundation/ui';
+import { Avatar, Branch, choose, Empty, Loading, Picture, Row, SearchPage } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { Icon, MORE_ICON } from '../icons';
 import { LevelRows, levelsOf, NothingBelow } from '../levels';
@@ -112,12 +111,11 @@ function Tree({ code }: { code: string }) {
     );
 }
 
-function Found({ code, text, onLeave }: { code: string; text: string; onLeave(): void }) {
+function Found({ code, text }: { code: string; text: string }) {
     const query = useSettled(text.trim(), PAUSE);
     const found = useLoaded(async () => (query ? api.searchContacts(code, query) : []), [query]);
 
     useOrgChange(found.reload);
-    useBackKey(onLeave);
 
     if (!text.trim()) {
         return null;
@@ -144,8 +142,6 @@ function Found({ code, text, onLeave }: { code: string; text: string; onLeave():
 
 export function Contacts({ params }: ScreenProps) {
     const code = orgCodeOf(params);
-    const [searching, setSearching] = useState(false);
-    const [text, setText] = useState('');
     const [version, setVersion] = useState(0);
 
     async function openMenu() {
@@ -159,11 +155,6 @@ export function Contacts({ params }: ScreenProps) {
         }
     }
 
-    function leaveSearch() {
-        setText('');
-        setSearching(false);
-    }
-
     useTitleBar({
         title: t('Contacts.header.title'),
         right: [{ icon: MORE_ICON, hook: 'clickMoreEvent', onTap: openMenu }]
@@ -172,27 +163,12 @@ export function Contacts({ params }: ScreenProps) {
     useOrgChange(member => member || setVersion(now => now + 1));
 
     return (
-        <div class='screen'>
-            <SearchBar
-                value={text}
-                placeholder={t('Contacts.button.search')}
-                onChange={setText}
-                onFocus={() => setSearching(true)}
-            >
-                {searching && (
-                    <button type='button' onClick={leaveSearch}>
-                        {t('Contacts.button.cancel')}
-                    </button>
-                )}
-            </SearchBar>
-            {searching && (
-                <div class='scroller'>
-                    <Found code={code} text={text} onLeave={leaveSearch} />
-                </div>
-            )}
-            <div class='scroller' hidden={searching}>
-                <Tree key={version} code={code} />
-            </div>
-        </div>
+        <SearchPage
+            placeholder={t('Contacts.button.search')}
+            cancel={t('Contacts.button.cancel')}
+            results={text => <Found code={code} text={text} />}
+        >
+            <Tree key={version} code={code} />
+        </SearchPage>
     );
 }
