@@ -27,7 +27,8 @@ test('everybody is muted, and speaks again when a moderator wants it', { timeout
     await anna.tap('dialog.confirm');
     await ben.read("You've been muted by Anna");
 
-    for (const phone of [ben, chen]) {
+    // The notice goes after a while, and Ben answers his.
+    for (const phone of [chen, ben]) {
         await phone.use('toolbar.mute');
         await phone.read('Your microphone is muted by the moderator');
     }
