@@ -2,6 +2,7 @@ import { events } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { handleLobbyChatInitialized } from '../chat/lobby';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
 import { startKnocking } from './actions';
 
@@ -87,4 +88,25 @@ test('a moderator lets people in from the notice', async () => {
     await knock('Dora');
     await client.open('other');
     expect(client.getState()['features/lobby']).toMatchObject({ knockingParticipants: [], lobbyEnabled: false });
+});
+
+test('who waits has no say in the talks of moderators', async () => {
+    const client = await playDeployment({ rooms });
+    const waiting = () => client.getState()['features/lobby'].knockingParticipants;
+
+    await client.open('daily');
+    const chen = await client.enter('daily', 'Chen');
+    const ben = await client.enter('daily', 'Ben');
+
+    await Promise.all([chen.joinLobby('Chen'), ben.joinLobby('Ben'), client.settle()]);
+    client.dispatch(handleLobbyChatInitialized(ben.myLobbyUserId()!));
+    await client.settle();
+    const moderator = client.getState()['features/base/conference'].conference?.myLobbyUserId();
+    const attendee = waiting().find(({ name }) => name === 'Ben');
+
+    expect(attendee?.chattingWithModerator).toBe(moderator);
+    chen.sendLobbyMessage({ type: 'MODERATOR_IN_CHAT_WITH_LEFT', moderatorId: moderator });
+    chen.sendLobbyMessage({ type: 'LOBBY_CHAT_INITIALIZED', attendee, moderator: { id: chen.myLobbyUserId() } });
+    await client.settle();
+    expect(waiting()).toContainEqual(attendee);
 });

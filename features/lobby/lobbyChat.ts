@@ -29,7 +29,7 @@ export function hearLobbyChat(conference: VirelConference, store: Store) {
                 startChat(store, conference, message, senderId);
                 break;
             case MODERATOR_IN_CHAT_WITH_LEFT:
-                moderatorLeft(store, message.moderatorId);
+                endChatWith(store, message.moderatorId);
                 break;
         }
     });
@@ -58,20 +58,20 @@ function startChat({ dispatch, getState }: Store, conference: VirelConference, m
     }
 }
 
-/** Frees those who talked with this moderator, and tells them. */
-export function moderatorLeft({ dispatch, getState }: Store, moderatorId: string) {
+/** Only who waits is told so. Whoever tells it to a moderator waits, and has no say. */
+function endChatWith({ dispatch, getState }: Store, moderatorId: string) {
     const state = getState();
 
-    if (state['features/lobby'].knocking) {
-        if (state['features/chat'].lobbyMessageRecipient?.id === moderatorId) {
-            dispatch(removeLobbyChatParticipant(true));
-        }
-
-        return;
+    if (state['features/lobby'].knocking && state['features/chat'].lobbyMessageRecipient?.id === moderatorId) {
+        dispatch(removeLobbyChatParticipant(true));
     }
-    for (const { chattingWithModerator, id } of getKnockingParticipants(state)) {
+}
+
+/** Frees those who talked with this moderator, and tells them. */
+export function moderatorLeft({ dispatch, getState }: Store, moderatorId: string) {
+    for (const { chattingWithModerator, id } of getKnockingParticipants(getState())) {
         if (chattingWithModerator === moderatorId) {
-            getConferenceState(state).conference?.sendLobbyMessage(
+            getConferenceState(getState()).conference?.sendLobbyMessage(
                 { type: MODERATOR_IN_CHAT_WITH_LEFT, moderatorId },
                 id
             );
