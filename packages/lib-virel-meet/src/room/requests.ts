@@ -185,10 +185,11 @@ const requests = {
     end: moderated({}, room => room.destroy()),
 
     moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
-        if (enabled !== Boolean(room.moderation[type])) {
-            // Who was only asked to speak before has no leave now.
-            room.approved[type].clear();
+        if (enabled === Boolean(room.moderation[type])) {
+            return;
         }
+        // Who was only asked to speak before has no leave now.
+        room.approved[type].clear();
         room.moderation = { ...room.moderation, [type]: enabled ? self.id : undefined };
         room.tell('moderation', { type, enabled, by: self.id });
     }),
