@@ -5,7 +5,6 @@ export const en = {
         rightBtn: 'Message',
         message: {
             getUserInfoFailed: 'Get user info failed',
-            isAShadowId: 'This is a shadow ID',
             switchFailed: 'Switch failed, please try again',
             loadingFailed: 'Loading failed, Please try again',
             noTopics: 'No Data'
@@ -20,15 +19,9 @@ export const en = {
         list: { today: 'Today', imgsSize: '<size> pictures' }
     },
     component: {
-        cancel: 'Cancel',
-        ok: 'Ok',
         preview: '图片预览',
         comment: {
-            title: 'Comment',
-            placeholder: 'Comment',
-            send: 'Send',
-            cancel: 'Cancel',
-            popup: 'Please enter a comment'
+            send: 'Send'
         },
         loadmore: { loading: 'Loading...', noData: 'No more data.' },
         photoViewer: {
@@ -40,10 +33,8 @@ export const en = {
     },
     detail: {
         title: 'Details',
-        placeholder: { comment: 'Comment', send: 'Send' },
         message: {
-            getDetailFailed: 'Get posts details failed, please try again!',
-            commentCantEmpty: 'Comment can not be empty'
+            getDetailFailed: 'Get posts details failed, please try again!'
         }
     },
     format: {
@@ -58,7 +49,6 @@ export const en = {
             unLike: 'Cancel',
             delete: 'Delete',
             comment: 'Comment',
-            send: 'Send',
             ok: 'Ok'
         },
         placeholder: { comment: 'Comment', reply: '@' },
@@ -100,10 +90,7 @@ export const en = {
         title: 'Hot',
         content: { noTopics: 'No hot topics' },
         message: {
-            getTopicsFailed: 'Get hot posts failed, please try again',
-            somethingError: 'Error,\u00a0please\u00a0try\u00a0again!',
-            invalidLink: 'The link is invalid!',
-            userNotExists: 'The user does not exist!'
+            getTopicsFailed: 'Get hot posts failed, please try again'
         }
     },
     images: {
@@ -124,19 +111,17 @@ export const en = {
         message: {
             title: 'Clear all messages',
             clearFailed: 'Clear failed, please try again',
-            operationFailed: 'Operation failed',
             loadingFailed: 'Loading failed, Please try again'
         }
     },
     publish: {
         button: { send: 'Send', no: 'Cancel', yes: 'Yes', cancel: 'Cancel', ok: 'Ok' },
         placeholder: { saySomething: 'Write\u00a0something', enterLink: 'Please enter a link' },
-        items: { majia: 'Shadow ID', use: 'Use', close: 'Close', mention: 'Mention' },
+        items: { majia: 'Shadow ID', mention: 'Mention' },
         message: {
             createShadowId: 'To create shadow ID?',
             selectPeople: 'Select up to 10 people，has been automatically adjusted',
             enterLink: 'Please enter a link',
-            saySomething: 'Write\u00a0something',
             sending: 'Sending...',
             intoMoment: 'Into the moments?',
             sendFailed: 'Sent failed, please try again',

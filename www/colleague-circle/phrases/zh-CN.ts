@@ -6,7 +6,6 @@ export const simplified: typeof en = {
         rightBtn: '消息',
         message: {
             getUserInfoFailed: '获取用户信息失败',
-            isAShadowId: '想知道马甲是谁吗？',
             switchFailed: '切换失败，请重试',
             loadingFailed: '加载失败，请重试',
             noTopics: '暂无话题'
@@ -21,15 +20,9 @@ export const simplified: typeof en = {
         list: { today: '今天', imgsSize: '共<size>张' }
     },
     component: {
-        cancel: '取消',
-        ok: '确定',
         preview: '图片预览',
         comment: {
-            title: '评论',
-            placeholder: '我要评论',
-            send: '发送',
-            cancel: '取消',
-            popup: '请输入评论内容'
+            send: '发送'
         },
         loadmore: { loading: '载入中,请稍后...', noData: '没有更多内容了' },
         photoViewer: {
@@ -41,8 +34,7 @@ export const simplified: typeof en = {
     },
     detail: {
         title: '详情',
-        placeholder: { comment: '写评论', send: '发送' },
-        message: { getDetailFailed: '获取话题详情失败，请重试！', commentCantEmpty: '评论不允许为空！' }
+        message: { getDetailFailed: '获取话题详情失败，请重试！' }
     },
     format: {
         publishDate: { days: '天前', hours: '小时前', mins: '分钟前', now: '刚刚' },
@@ -56,7 +48,6 @@ export const simplified: typeof en = {
             unLike: '取消点赞',
             delete: '删除',
             comment: '评论',
-            send: '发送',
             ok: '确定'
         },
         placeholder: { comment: '写评论', reply: '回复' },
@@ -98,10 +89,7 @@ export const simplified: typeof en = {
         title: '热门话题',
         content: { noTopics: '暂无热门话题' },
         message: {
-            getTopicsFailed: '获取热门话题失败，请重试',
-            somethingError: '出错了，请重试！',
-            invalidLink: '该链接无效！',
-            userNotExists: '该用户已不存在！'
+            getTopicsFailed: '获取热门话题失败，请重试'
         }
     },
     images: {
@@ -122,19 +110,17 @@ export const simplified: typeof en = {
         message: {
             title: '清空所有消息？',
             clearFailed: '清空失败，请重试',
-            operationFailed: '操作失败，请重试',
             loadingFailed: '加载失败，请重试'
         }
     },
     publish: {
         button: { send: '发送', no: '否', yes: '是', cancel: '取消', ok: '确定' },
         placeholder: { saySomething: '说点什么吧', enterLink: '请输入链接' },
-        items: { majia: '马甲', use: '使用', close: '关闭', mention: '提醒谁看' },
+        items: { majia: '马甲', mention: '提醒谁看' },
         message: {
             createShadowId: '还没有马甲，创建一个？',
             selectPeople: '最多选择10人，已自动调整',
             enterLink: '请输入链接',
-            saySomething: '说点什么吧',
             sending: '发送中...',
             intoMoment: '是否进入我的圈子？',
             sendFailed: '发送失败，请重试',

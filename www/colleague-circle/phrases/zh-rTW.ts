@@ -6,7 +6,6 @@ export const traditional: typeof en = {
         rightBtn: '評論',
         message: {
             getUserInfoFailed: '獲取用戶資訊失敗',
-            isAShadowId: '想知道馬甲是誰嗎？',
             switchFailed: '切換失敗，請重試',
             loadingFailed: '載入失敗，請重試',
             noTopics: '暫無話題'
@@ -21,15 +20,9 @@ export const traditional: typeof en = {
         list: { today: '今天', imgsSize: '共<size>張' }
     },
     component: {
-        cancel: '取消',
-        ok: '確定',
         preview: '图片预览',
         comment: {
-            title: '評論',
-            placeholder: '我要評論',
-            send: '發送',
-            cancel: '取消',
-            popup: '請輸入評論內容'
+            send: '發送'
         },
         loadmore: { loading: '載入中,請稍後...', noData: '沒有更多內容了' },
         photoViewer: {
@@ -41,8 +34,7 @@ export const traditional: typeof en = {
     },
     detail: {
         title: '話題詳情',
-        placeholder: { comment: '寫評論', send: '發送' },
-        message: { getDetailFailed: '獲取話題詳情失敗，請重試！', commentCantEmpty: '評論不允許為空！' }
+        message: { getDetailFailed: '獲取話題詳情失敗，請重試！' }
     },
     format: {
         publishDate: { days: '天前', hours: '小時前', mins: '分鐘前', now: '剛剛' },
@@ -56,7 +48,6 @@ export const traditional: typeof en = {
             unLike: '取消點贊',
             delete: '刪除',
             comment: '評論',
-            send: '發送',
             ok: '確定'
         },
         placeholder: { comment: '寫評論', reply: '回覆' },
@@ -98,10 +89,7 @@ export const traditional: typeof en = {
         title: '熱門話題',
         content: { noTopics: '暫無熱門話題' },
         message: {
-            getTopicsFailed: '獲取熱門話題失敗，請重試',
-            somethingError: '出錯了，請重試！',
-            invalidLink: '該鏈接無效！',
-            userNotExists: '該用戶已不存在！'
+            getTopicsFailed: '獲取熱門話題失敗，請重試'
         }
     },
     images: {
@@ -122,19 +110,17 @@ export const traditional: typeof en = {
         message: {
             title: '清空所有評論？',
             clearFailed: '清空失敗，請重試',
-            operationFailed: '操作失敗，請重試',
             loadingFailed: '載入失敗，請重試'
         }
     },
     publish: {
         button: { send: '發送', no: '否', yes: '是', cancel: '取消', ok: '確定' },
         placeholder: { saySomething: '說點什麼吧', enterLink: '請輸入鏈接' },
-        items: { majia: '馬甲', use: '使用', close: '關閉', mention: '提醒誰看' },
+        items: { majia: '馬甲', mention: '提醒誰看' },
         message: {
             createShadowId: '還沒有馬甲，創建一個？',
             selectPeople: '最多選擇10人，已自動調整',
             enterLink: '請輸入鏈接',
-            saySomething: '說點什麼吧',
             sending: '發送中...',
             intoMoment: '是否進入我的圈子？',
             sendFailed: '發送失敗，請重試',

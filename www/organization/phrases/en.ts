@@ -21,7 +21,6 @@ export const en = {
             member: 'member',
             moreFunctions: 'More functions login management background',
             getLinkFailed: 'Get sharing link failed!',
-            inviteTitle: 'Join <org_name>',
             inviteContent: '<name> invited you to join organization <org_name> on <app_name>'
         },
         actionSheet: { photos: 'Choose from Photos', camera: 'Camera' }
@@ -30,20 +29,14 @@ export const en = {
         header: { title: 'Member joining settings' },
         list: {
             logo: whole('Org LOGO'),
-            name: 'Org Name',
-            skin: 'Org Skin',
-            managed: whole('Managed on the computer')
+            name: 'Org Name'
         },
-        button: { dismiss: 'Dissolution Org' },
-        actionSheet: { photos: 'Choose from Photos', camera: 'Camera' },
         tips: "Set whether the user's application for joining the organization needs to be approved by the organization administrator before joining",
         action: {
             direct: 'Apply directly to join the organization',
             approve: 'Organization administrator approval is required to join the organization'
         },
         message: {
-            disbandedFailed: 'Disbanded Org failed, please try again!',
-            confirmDisband: 'Are you sure to disband the Org? The operation is irrevocable',
             updateSuccess: 'Update LOGO successfully',
             updateFailed: 'Update failed',
             uploadFailed: 'Upload failed'
@@ -87,11 +80,7 @@ export const en = {
     Computer: {
         header: { title: 'Login management background' },
         content: {
-            link: 'Log in to the management background on the computer',
-            sign: whole('Sign in to own'),
-            option1: 'An easier way to manage the address book',
-            option2: 'A wide choice of office applications',
-            option3: 'More personal settings'
+            link: 'Log in to the management background on the computer'
         },
         button: { scan: 'Scan QR Code' }
     },
@@ -99,7 +88,6 @@ export const en = {
         header: { title: 'Invite colleagues to join' },
         content: {
             desc1: 'Scan the QR code',
-            desc2: 'to join the organization',
             title: 'Instantly recommend to colleagues, open a new experience of digital office',
             other: 'Other invitation methods'
         },
@@ -128,7 +116,6 @@ export const en = {
         content: {
             joined: 'Joined',
             denied: 'Denied',
-            loading: 'Loading...',
             application: 'Application',
             ignore: 'Ignore',
             noInfo: 'No review info'
@@ -136,14 +123,11 @@ export const en = {
     },
     Administrator: {
         header: { title: 'Administrator settings', add: 'Add' },
-        button: { more: 'More', cancel: 'Cancel' },
+        button: { cancel: 'Cancel' },
         message: {
-            delete: 'Remove this administrator?',
             error: 'Error, please try again!',
-            added: 'Added successfully',
             removed: 'Removed successfully'
-        },
-        content: { loading: 'Loading...', removing: 'Removing...' }
+        }
     },
     Contacts: {
         header: { title: 'Business address book' },
@@ -154,7 +138,7 @@ export const en = {
             cancel: 'Cancel',
             more: 'More'
         },
-        content: { loading: 'Loading...', noInfo: 'No data' }
+        content: { noInfo: 'No data' }
     },
     Position: {
         header: { title: 'Add position' },

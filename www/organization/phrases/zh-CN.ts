@@ -18,21 +18,16 @@ export const simplified = {
             member: '成员',
             moreFunctions: '更多功能请登录管理后台',
             getLinkFailed: '获取分享链接失败！',
-            inviteTitle: '加入<org_name>',
             inviteContent: '<name>在<app_name>上邀请你加入组织-<org_name>'
         },
         actionSheet: { photos: '从手机相册选择', camera: '拍照' }
     },
     Setting: {
         header: { title: '成员加入设置' },
-        list: { logo: '组织 LOGO', name: '组织名称', skin: '组织皮肤', managed: '在电脑上管理' },
-        button: { dismiss: '解散组织' },
-        actionSheet: { photos: '从手机相册选择', camera: '拍照' },
+        list: { logo: '组织 LOGO', name: '组织名称' },
         tips: '设置用户申请加入组织时，是否需要组织管理员审批',
         action: { direct: '申请后直接加入组织', approve: '申请后需经组织管理员审批才能加入' },
         message: {
-            disbandedFailed: '解散组织失败，请重试！',
-            confirmDisband: '确定要解散该组织吗？此操作不可撤销',
             updateSuccess: 'LOGO 更新成功',
             updateFailed: '更新失败',
             uploadFailed: '上传失败'
@@ -73,11 +68,7 @@ export const simplified = {
     Computer: {
         header: { title: '登录管理后台' },
         content: {
-            link: '在电脑上登录管理后台',
-            sign: '登录后可享',
-            option1: '更方便管理企业通讯录',
-            option2: '海量办公应用更多选择',
-            option3: '更多个性化设置'
+            link: '在电脑上登录管理后台'
         },
         button: { scan: '扫描二维码登录后台' }
     },
@@ -85,7 +76,6 @@ export const simplified = {
         header: { title: '邀请同事加入' },
         content: {
             desc1: '扫一扫二维码',
-            desc2: '加入组织',
             title: '立即推荐给同事，开启数字化办公新体验',
             other: '其他邀请方式'
         },
@@ -114,7 +104,6 @@ export const simplified = {
         content: {
             joined: '已加入',
             denied: '已拒绝',
-            loading: '加载中...',
             application: '申请加入',
             ignore: '已忽略',
             noInfo: '暂无审批信息'
@@ -122,9 +111,8 @@ export const simplified = {
     },
     Administrator: {
         header: { title: '管理员设置', add: '添加' },
-        button: { more: '更多', cancel: '移除' },
-        message: { delete: '确定移除该管理员吗？', error: '出错了，请重试！', added: '添加成功', removed: '移除成功' },
-        content: { loading: '加载中...', removing: '移除中...' }
+        button: { cancel: '移除' },
+        message: { error: '出错了，请重试！', removed: '移除成功' }
     },
     Contacts: {
         header: { title: '企业通讯录' },
@@ -135,7 +123,7 @@ export const simplified = {
             cancel: '取消',
             more: '更多'
         },
-        content: { loading: '加载中...', noInfo: '暂无数据' }
+        content: { noInfo: '暂无数据' }
     },
     Position: {
         header: { title: '添加职位' },

@@ -18,21 +18,16 @@ export const traditional = {
             member: '成員',
             moreFunctions: '更多功能請登入管理後台',
             getLinkFailed: '取得分享連結失敗！',
-            inviteTitle: '加入<org_name>',
             inviteContent: '<name>在<app_name>上邀請你加入組織-<org_name>'
         },
         actionSheet: { photos: '從手機相簿選擇', camera: '拍照' }
     },
     Setting: {
         header: { title: '成員加入設定' },
-        list: { logo: '組織 LOGO', name: '組織名稱', skin: '組織佈景', managed: '在電腦上管理' },
-        button: { dismiss: '解散組織' },
-        actionSheet: { photos: '從手機相簿選擇', camera: '拍照' },
+        list: { logo: '組織 LOGO', name: '組織名稱' },
         tips: '設定使用者申請加入組織時，是否需要組織管理員審批',
         action: { direct: '申請後直接加入組織', approve: '申請後需經組織管理員審批才能加入' },
         message: {
-            disbandedFailed: '解散組織失敗，請重試！',
-            confirmDisband: '確定要解散該組織嗎？此操作無法復原',
             updateSuccess: 'LOGO 更新成功',
             updateFailed: '更新失敗',
             uploadFailed: '上傳失敗'
@@ -73,11 +68,7 @@ export const traditional = {
     Computer: {
         header: { title: '登入管理後台' },
         content: {
-            link: '在電腦上登入管理後台',
-            sign: '登入後可享',
-            option1: '更方便管理企業通訊錄',
-            option2: '海量辦公應用更多選擇',
-            option3: '更多個人化設定'
+            link: '在電腦上登入管理後台'
         },
         button: { scan: '掃描二維碼登入後台' }
     },
@@ -85,7 +76,6 @@ export const traditional = {
         header: { title: '邀請同事加入' },
         content: {
             desc1: '掃一掃二維碼',
-            desc2: '加入組織',
             title: '立即推薦給同事，開啟數位化辦公新體驗',
             other: '其他邀請方式'
         },
@@ -114,7 +104,6 @@ export const traditional = {
         content: {
             joined: '已加入',
             denied: '已拒絕',
-            loading: '載入中...',
             application: '申請加入',
             ignore: '已忽略',
             noInfo: '暫無審批資訊'
@@ -122,9 +111,8 @@ export const traditional = {
     },
     Administrator: {
         header: { title: '管理員設定', add: '新增' },
-        button: { more: '更多', cancel: '移除' },
-        message: { delete: '確定移除該管理員嗎？', error: '出錯了，請重試！', added: '新增成功', removed: '移除成功' },
-        content: { loading: '載入中...', removing: '移除中...' }
+        button: { cancel: '移除' },
+        message: { error: '出錯了，請重試！', removed: '移除成功' }
     },
     Contacts: {
         header: { title: '企業通訊錄' },
@@ -135,7 +123,7 @@ export const traditional = {
             cancel: '取消',
             more: '更多'
         },
-        content: { loading: '載入中...', noInfo: '暫無資料' }
+        content: { noInfo: '暫無資料' }
     },
     Position: {
         header: { title: '新增職位' },

@@ -13,7 +13,6 @@ export const en = {
             exceed40: 'Name length can not exceed 40 characters',
             notExist: 'The Org does not exist or has been disbanded',
             failed: 'Application failed, please try again!',
-            getInfoFailed: 'Get information failed!',
             invalid: 'The page is invalid!',
             checkNetwork: 'Please check your network!'
         },

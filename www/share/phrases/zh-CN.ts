@@ -9,7 +9,6 @@ export const simplified = {
             exceed40: '姓名长度不能超过40个字符（20个中文）',
             notExist: '组织不存在或者已被解散',
             failed: '申请失败，请重试！',
-            getInfoFailed: '获取信息失败，请重试！',
             invalid: '页面已过期！',
             checkNetwork: '请检查网络！'
         },

@@ -9,7 +9,6 @@ export const traditional = {
             exceed40: '姓名長度不能超過40個字符（20個中文）',
             notExist: '組織不存在或者已被解散',
             failed: '申請失敗，請重試！',
-            getInfoFailed: '獲取信息失敗！',
             invalid: '頁面已過期！',
             checkNetwork: '請檢查網路！'
         },
