@@ -7,7 +7,6 @@ import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
 import type { FeedbackCategory } from '../api/records';
 import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
-import { HostLoading } from '../parts/HostLoading';
 import { LongText } from '../parts/LongText';
 import { Loaded, Page } from '../parts/Page';
 import { Pictures } from '../parts/Pictures';
@@ -101,7 +100,6 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
                 </Pictures>
             </section>
             <SubmitButton incomplete={!category || !feedbackContent} busy={pictures.uploading} onSubmit={submit} />
-            {pictures.uploading && <HostLoading block />}
         </>
     );
 }

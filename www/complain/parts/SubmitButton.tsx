@@ -6,13 +6,13 @@ import { HostLoading } from './HostLoading';
 interface SubmitButtonProps {
     /** Something is missing; a tap tells what. */
     incomplete?: boolean;
-    /** The form can't be sent yet. */
+    /** What the form needs is on its way. */
     busy?: boolean;
     /** Tells the user by itself why it failed. */
     onSubmit(): Promise<void>;
 }
 
-/** Sends a form, which can't be touched meanwhile. */
+/** Sends a form. While that or other work of the form lasts, nobody can touch the page. */
 export function SubmitButton({ incomplete, busy, onSubmit }: SubmitButtonProps) {
     const [sending, setSending] = useState(false);
 
@@ -27,7 +27,7 @@ export function SubmitButton({ incomplete, busy, onSubmit }: SubmitButtonProps) 
             <Button class={incomplete ? 'wide incomplete' : 'wide'} busy={busy} onClick={submit}>
                 提交
             </Button>
-            {sending && <HostLoading block />}
+            {(sending || busy) && <HostLoading block />}
         </>
     );
 }
