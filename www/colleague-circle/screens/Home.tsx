@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 
 import { ICON, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
-import { Avatar, Empty, PullArea, usePaged } from '../../foundation/ui';
+import { Avatar, Empty, PullArea, useFirst, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
 import type { UnreadSummary } from '../api/records';
@@ -72,15 +72,6 @@ function takeAhead(last: string) {
 /** More than that no screen shows at once. */
 const FIRST = 3;
 
-/** The first posts fill the screen, and the others follow once those can be seen. */
-function useFirst(items: string[]) {
-    const [isFilled, setFilled] = useState(false);
-
-    useEffect(() => setFilled(items.length > 0), [items.length]);
-
-    return isFilled ? items : items.slice(0, FIRST);
-}
-
 export function Home() {
     const { all, me } = useAccounts();
     // What comes may depend on who asks, and shows the user's own pictures.
@@ -94,7 +85,7 @@ export function Home() {
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
     const { items, change, reload } = feed;
-    const shown = useFirst(items);
+    const shown = useFirst(items, FIRST);
 
     useTitleBar({
         title: t('home.title'),

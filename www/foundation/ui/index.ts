@@ -10,7 +10,7 @@ export { lineIcons } from './icons';
 export { type LoadedValue, useLoaded, useSettled } from './loaded';
 export { MoreButton, MoreRows } from './more';
 export { type Opened, openPage, openSheet } from './overlay';
-export { type Paged, PagedList, usePaged } from './paged';
+export { type Paged, PagedList, useFirst, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';
 export { SearchBar, SearchPage } from './SearchBar';

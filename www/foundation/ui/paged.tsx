@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
 import { toast } from './dialogs';
@@ -138,6 +138,18 @@ export function usePaged<T>(
     };
 }
 
+/** The first items fill the screen, and the others follow once those can be seen. */
+export function useFirst<T>(items: T[], count: number) {
+    const [isFilled, setFilled] = useState(false);
+
+    useEffect(() => setFilled(items.length > 0), [items.length]);
+
+    return isFilled ? items : items.slice(0, count);
+}
+
+/** So many rows fill a screen. */
+const FIRST = 8;
+
 interface PagedListProps<T> {
     list: Paged<T>;
     /** Draws one item, as a `<Row>` or any `<li>`. */
@@ -150,16 +162,20 @@ interface PagedListProps<T> {
 }
 
 /** Pull down to refresh, reach the end to load more; loading, empty and failed lists are told. */
-export const PagedList = <T,>({ list, children, empty, head, end }: PagedListProps<T>) => (
-    <PullArea onPull={list.reload}>
-        {head}
-        {list.state === 'loading' && !list.items.length && <Loading />}
-        {list.state === 'failed' && !list.items.length && <Failed text={list.failure} onRetry={list.reload} />}
-        {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
-        {list.items.length > 0 && <ul class='list'>{list.items.map(children)}</ul>}
-        {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
-            <ListEnd count={list.pages} failed={list.state === 'failed'} onMore={list.more} />
-        )}
-        {end && list.ended && list.pages > 1 && list.items.length > 0 && <p class='list-end'>{end}</p>}
-    </PullArea>
-);
+export function PagedList<T>({ list, children, empty, head, end }: PagedListProps<T>) {
+    const shown = useFirst(list.items, FIRST);
+
+    return (
+        <PullArea onPull={list.reload}>
+            {head}
+            {list.state === 'loading' && !list.items.length && <Loading />}
+            {list.state === 'failed' && !list.items.length && <Failed text={list.failure} onRetry={list.reload} />}
+            {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
+            {list.items.length > 0 && <ul class='list'>{shown.map(children)}</ul>}
+            {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
+                <ListEnd count={list.pages} failed={list.state === 'failed'} onMore={list.more} />
+            )}
+            {end && list.ended && list.pages > 1 && list.items.length > 0 && <p class='list-end'>{end}</p>}
+        </PullArea>
+    );
+}
