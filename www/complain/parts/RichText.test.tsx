@@ -35,3 +35,14 @@ test('an answer keeps its looks, runs nothing, and opens its links elsewhere', a
     ]);
     expect(run).not.toHaveBeenCalled();
 });
+
+test('an answer that nothing can clean is told in its bare words', async () => {
+    vi.doMock('dompurify', () => ({ default: { sanitize: () => Promise.reject(new Error('broken')) } }));
+    document.body.innerHTML = '<div id="app"></div>';
+    const box = document.getElementById('app')!;
+
+    render(<RichText markup='<p>Hi <b>you</b></p><img src=x onerror="run()">' />, box);
+    await vi.waitFor(() => expect(box.textContent).toBe('Hi you'));
+    expect(box.querySelector('b, img')).toBeNull();
+    vi.doUnmock('dompurify');
+});
