@@ -1,6 +1,5 @@
-import type { VirelConference } from 'lib-virel-meet';
-
 import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { hearCommand } from '../base/conference/messages';
 import { pinParticipant } from '../base/participants/actions';
 import {
     getParticipantById,
@@ -9,7 +8,7 @@ import {
     isParticipantModerator
 } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
-import type { Middleware, Store } from '../base/redux/types';
+import type { Middleware, RootState, Store } from '../base/redux/types';
 import { setFilmstripVisible } from '../filmstrip/actions';
 import { setTileView } from '../video-layout/actions';
 import { shouldDisplayTileView } from '../video-layout/functions';
@@ -24,49 +23,42 @@ import type { FollowMeAttributes } from './types';
 const PIN_TIMEOUT = 31_000;
 const PIN_INTERVAL = 1000;
 
-export const middleware: Middleware = store => {
-    let pinning: ReturnType<typeof setTimeout> | undefined;
+let pinning: ReturnType<typeof setTimeout> | undefined;
 
-    const stopPinning = () => clearTimeout(pinning);
+const stopPinning = () => clearTimeout(pinning);
 
-    /** The one to pin may arrive after the command. */
-    const pinWhenKnown = (id: string, timeLeft = PIN_TIMEOUT) => {
-        stopPinning();
-        if (getParticipantById(store.getState(), id)) {
-            store.dispatch(pinParticipant(id));
-        } else if (timeLeft > 0) {
-            pinning = setTimeout(() => pinWhenKnown(id, timeLeft - PIN_INTERVAL), PIN_INTERVAL);
-        }
-    };
+/** The one to pin may arrive after the command. */
+function pinWhenKnown(store: Store, id: string, timeLeft = PIN_TIMEOUT) {
+    stopPinning();
+    if (getParticipantById(store.getState(), id)) {
+        store.dispatch(pinParticipant(id));
+    } else if (timeLeft > 0) {
+        pinning = setTimeout(() => pinWhenKnown(store, id, timeLeft - PIN_INTERVAL), PIN_INTERVAL);
+    }
+}
 
-    return next => action => {
+export const middleware: Middleware =
+    ({ dispatch, getState }) =>
+    next =>
+    action => {
         switch (action.type) {
-            case 'CONFERENCE_JOIN_IN_PROGRESS':
-                action.conference.addCommandListener(FOLLOW_ME_COMMAND, ({ attributes }, id) => {
-                    if (mayLead(store, action.conference, id)) {
-                        follow(store, id, attributes, pinWhenKnown, stopPinning);
-                    }
-                });
-                break;
             case 'CONFERENCE_WILL_LEAVE':
                 stopPinning();
-                store.dispatch(setFollowMeModerator());
+                dispatch(setFollowMeModerator());
                 break;
             case 'PARTICIPANT_LEFT':
-                if (action.participant.id === store.getState()['features/follow-me'].moderator) {
-                    store.dispatch(setFollowMeModerator());
+                if (action.participant.id === getState()['features/follow-me'].moderator) {
+                    dispatch(setFollowMeModerator());
                 }
                 break;
         }
 
         return next(action);
     };
-};
 
 /** Only moderators, and for a recorder also one whom it doesn't see among the participants. */
-function mayLead({ getState }: Store, conference: VirelConference, id?: string): id is string {
-    const state = getState();
-    const sender = id ? getParticipantById(state, id) : undefined;
+function mayLead(state: RootState, id: string): boolean {
+    const sender = getParticipantById(state, id);
 
     if (sender) {
         if (!sender.local && !isParticipantModerator(sender)) {
@@ -75,28 +67,26 @@ function mayLead({ getState }: Store, conference: VirelConference, id?: string):
 
         return !sender.local && isParticipantModerator(sender);
     }
-    const hidden = id ? conference.getParticipantById(id) : undefined;
+    const hidden = getCurrentConference(state)?.getParticipantById(id);
     const isAccepted =
         Boolean(state['features/base/config'].iAmRecorder) &&
         isParticipantModerator({ role: hidden?.getRole() }) &&
         Boolean(hidden?.isHiddenFromRecorder());
 
-    if (id && !isAccepted) {
+    if (!isAccepted) {
         logger.warn('Something went wrong with follow-me command');
     }
 
     return isAccepted;
 }
 
-function follow(
-    { dispatch, getState }: Store,
-    id: string,
-    attributes: FollowMeAttributes = {},
-    pin: (id: string) => void,
-    stopPinning: () => void
-) {
+function follow(attributes: FollowMeAttributes, id: string, store: Store) {
+    const { dispatch, getState } = store;
     const state = getState();
 
+    if (!mayLead(state, id)) {
+        return;
+    }
     if (attributes.off) {
         stopPinning();
         dispatch(setFollowMeModerator());
@@ -120,7 +110,7 @@ function follow(
         dispatch(setTileView(tileView));
     }
     if (pinned) {
-        pin(pinned);
+        pinWhenKnown(store, pinned);
     } else if (pinned === null) {
         stopPinning();
         dispatch(pinParticipant());
@@ -152,6 +142,7 @@ function publish({ getState }: Store, isOff = false) {
 }
 
 export const observers = [
+    hearCommand(FOLLOW_ME_COMMAND, ({ attributes }): FollowMeAttributes => attributes, follow),
     observe(
         state => Boolean(getConferenceState(state).followMeEnabled),
         (isOn, store) => publish(store, !isOn)

@@ -1,6 +1,7 @@
 import { conferenceWillJoin } from '../base/conference/actions';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
+import { hearMessage, type Payload } from '../base/conference/messages';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { getFirstLoadableAvatarUrl } from '../base/participants/avatar';
 import { getNormalizedDisplayName, getParticipantDisplayName } from '../base/participants/functions';
@@ -40,9 +41,6 @@ export const middleware: Middleware = store => next => action => {
         }
         case 'CONFERENCE_JOINED':
             store.dispatch(hideLobbyScreen());
-            break;
-        case 'ENDPOINT_MESSAGE_RECEIVED':
-            tellWhatHappened(store, action);
             break;
         case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED': {
             const result = next(action);
@@ -108,24 +106,25 @@ async function findAvatar({ dispatch, getState }: Store, id: string) {
 }
 
 /** Somebody tells what a moderator did at the lobby. */
-function tellWhatHappened({ dispatch, getState }: Store, { data, participant }: ActionOf<'ENDPOINT_MESSAGE_RECEIVED'>) {
-    if (data?.type !== 'lobby-notify') {
-        return;
-    }
+function tellWhatHappened({ event, name, value }: Payload, from: string, { dispatch, getState }: Store) {
     const events: Record<string, string | undefined> = {
         'LOBBY-ACCESS-DENIED': 'lobby.notificationLobbyAccessDenied',
         'LOBBY-ACCESS-GRANTED': 'lobby.notificationLobbyAccessGranted',
-        'LOBBY-ENABLED': data.value ? 'lobby.notificationLobbyEnabled' : 'lobby.notificationLobbyDisabled'
+        'LOBBY-ENABLED': value ? 'lobby.notificationLobbyEnabled' : 'lobby.notificationLobbyDisabled'
     };
+
+    if (!from) {
+        return;
+    }
 
     dispatch(
         showNotification(
             {
                 descriptionArguments: {
-                    originParticipantName: getParticipantDisplayName(getState(), participant.getId()),
-                    targetParticipantName: getNormalizedDisplayName(String(data.name ?? ''))
+                    originParticipantName: getParticipantDisplayName(getState(), from),
+                    targetParticipantName: getNormalizedDisplayName(String(name ?? ''))
                 },
-                descriptionKey: Object.hasOwn(events, data.event) ? events[data.event] : undefined,
+                descriptionKey: Object.hasOwn(events, String(event)) ? events[String(event)] : undefined,
                 titleKey: 'lobby.notificationTitle'
             },
             isTestModeEnabled(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
@@ -134,6 +133,7 @@ function tellWhatHappened({ dispatch, getState }: Store, { data, participant }: 
 }
 
 export const observers = [
+    hearMessage('lobby-notify', message => message, tellWhatHappened),
     observe(
         state => state['features/base/conference'].conference,
         (conference, store) => {

@@ -1,43 +1,38 @@
 import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
-import type { Middleware } from '../base/redux/types';
+import { hearMessage, type Payload } from '../base/conference/messages';
+import type { Store } from '../base/redux/types';
 import { setRequestingSubtitles } from './actions';
 import { readLine, requestSubtitles } from './functions';
 
 /** How long a line stays after the last word of it. */
 const LINE_MS = 3000;
 
-export const middleware: Middleware = ({ dispatch, getState }) => {
-    const timers = new Map<string, ReturnType<typeof setTimeout>>();
+const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-    return next => action => {
-        // An ordinary participant must not put words into a colleague's mouth.
-        if (action.type === 'ENDPOINT_MESSAGE_RECEIVED' && action.participant.isHidden()) {
-            const language = getCurrentConference(getState())?.getLocalParticipantProperty('translation_language');
-            const { testing } = getState()['features/base/config'];
-            const read = readLine(action.data, language, testing?.skipInterimTranscriptions);
+function hearLine(message: Payload, from: string, { dispatch, getState }: Store) {
+    const conference = getCurrentConference(getState());
+    const language = conference?.getLocalParticipantProperty('translation_language');
+    const { testing } = getState()['features/base/config'];
+    const read = readLine(message, language, testing?.skipInterimTranscriptions);
 
-            if (read) {
-                clearTimeout(timers.get(read.id));
-                timers.set(
-                    read.id,
-                    setTimeout(() => {
-                        timers.delete(read.id);
-                        dispatch({ type: 'REMOVE_TRANSCRIPT_MESSAGE', transcriptMessageID: read.id });
-                    }, LINE_MS)
-                );
-                dispatch({
-                    type: 'UPDATE_TRANSCRIPT_MESSAGE',
-                    transcriptMessageID: read.id,
-                    newTranscriptMessage: read.line
-                });
-            }
-        }
-
-        return next(action);
-    };
-};
+    // An ordinary participant must not put words into a colleague's mouth.
+    if (!read || !conference?.getParticipantById(from)?.isHidden()) {
+        return;
+    }
+    clearTimeout(timers.get(read.id));
+    timers.set(
+        read.id,
+        setTimeout(() => {
+            timers.delete(read.id);
+            dispatch({ type: 'REMOVE_TRANSCRIPT_MESSAGE', transcriptMessageID: read.id });
+        }, LINE_MS)
+    );
+    dispatch({ type: 'UPDATE_TRANSCRIPT_MESSAGE', transcriptMessageID: read.id, newTranscriptMessage: read.line });
+}
 
 export const observers = [
+    hearMessage('transcription-result', message => message, hearLine),
+    hearMessage('translation-result', message => message, hearLine),
     observeCurrentConference((conference, { dispatch, getState }) => {
         const { _displaySubtitles, _language, _requestingSubtitles } = getState()['features/subtitles'];
 

@@ -1,11 +1,12 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { iAmVisitor } from '../base/conference/functions';
+import { hearMessage } from '../base/conference/messages';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { raiseHand } from '../base/participants/actions';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
-import type { ActionOf, Middleware, Store } from '../base/redux/types';
+import type { Middleware, Store } from '../base/redux/types';
 import { showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE, VISITORS_PROMOTION_NOTIFICATION_ID } from '../notifications/constants';
 import { tellWhoWantsIn } from '../participants-pane/notice';
@@ -25,9 +26,6 @@ export const middleware: Middleware = store => next => action => {
             break;
         case 'CONFERENCE_JOINED':
             conferenceJoined(store, action.conference);
-            break;
-        case 'ENDPOINT_MESSAGE_RECEIVED':
-            hearAnswer(store, action);
             break;
     }
 
@@ -62,18 +60,17 @@ function conferenceJoined({ dispatch, getState }: Store, conference: VirelConfer
     conference.on(VirelConferenceEvents.VISITORS_REJECTION, () => dispatch(raiseHand(false)));
 }
 
-/** Another moderator has answered. Anybody can send such a message, so who is none has no say. */
-function hearAnswer({ dispatch, getState }: Store, { data, participant }: ActionOf<'ENDPOINT_MESSAGE_RECEIVED'>) {
-    if (
-        data?.type === 'visitors' &&
-        data.action === 'promotion-response' &&
-        isParticipantModerator(getParticipantById(getState(), participant.getId()))
-    ) {
-        dispatch(clearPromotionRequest({ from: data.id }));
-    }
-}
-
 export const observers = [
+    // Another moderator has answered. Anybody can send such a message, so who is none has no say.
+    hearMessage(
+        'visitors',
+        message => message,
+        ({ action, id }, from, { dispatch, getState }) => {
+            if (action === 'promotion-response' && isParticipantModerator(getParticipantById(getState(), from))) {
+                dispatch(clearPromotionRequest({ from: String(id) }));
+            }
+        }
+    ),
     observe(getPromotionRequests, (requests, { dispatch }) =>
         dispatch(
             tellWhoWantsIn(

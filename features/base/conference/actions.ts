@@ -57,12 +57,6 @@ export const e2eRttChanged = (participant: VirelParticipant, rtt: number): Actio
     e2eRtt: { rtt, participant }
 });
 
-export const endpointMessageReceived = (participant: VirelParticipant, data: any): Action => ({
-    type: 'ENDPOINT_MESSAGE_RECEIVED',
-    participant,
-    data
-});
-
 export const kickedOut =
     (conference: VirelConference, by?: VirelParticipant): Thunk =>
     (dispatch, getState) => {

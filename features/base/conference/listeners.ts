@@ -36,7 +36,6 @@ import {
     conferenceSubjectChanged,
     conferenceTimestampChanged,
     e2eRttChanged,
-    endpointMessageReceived,
     kickedOut,
     lockStateChanged,
     updateConferenceMetadata
@@ -81,8 +80,6 @@ export function addConferenceListeners(conference: VirelConference, { dispatch, 
 
     addParticipantListeners(conference, dispatch);
     addMediaListeners(conference, { dispatch, getState });
-
-    conference.on(events.ENDPOINT_MESSAGE_RECEIVED, (user, data) => dispatch(endpointMessageReceived(user, data)));
 }
 
 function addParticipantListeners(conference: VirelConference, dispatch: Dispatch) {

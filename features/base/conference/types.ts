@@ -73,7 +73,6 @@ declare module '../redux/types' {
         CONFERENCE_WILL_JOIN: { conference: VirelConference };
         CONFERENCE_WILL_LEAVE: { conference?: VirelConference; isRedirect?: boolean };
         E2E_RTT_CHANGED: { e2eRtt: { rtt: number; participant: VirelParticipant } };
-        ENDPOINT_MESSAGE_RECEIVED: { participant: VirelParticipant; data: any };
         /** The user asks the host to invite people from outside the meeting. */
         EXTERNAL_INVITATION: { roomName?: string };
         KICKED_OUT: { conference: VirelConference; outcome: Outcome };

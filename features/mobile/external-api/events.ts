@@ -113,14 +113,6 @@ function report(store: Store, action: Action, wasAudioMuted: boolean) {
             }
             break;
 
-        case 'ENDPOINT_MESSAGE_RECEIVED': {
-            const { data, participant } = action;
-
-            if (data?.name === ENDPOINT_TEXT_MESSAGE_NAME && typeof data.text === 'string') {
-                sendEvent('ENDPOINT_TEXT_MESSAGE_RECEIVED', { message: data.text, senderId: participant.getId() });
-            }
-            break;
-        }
         case 'CLOSE_CHAT':
         case 'OPEN_CHAT':
             sendEvent('CHAT_TOGGLED', { isOpen: action.type === 'OPEN_CHAT' });
@@ -162,6 +154,11 @@ function reportMessages(conference: VirelConference) {
 
     conference.on(VirelConferenceEvents.MESSAGE_RECEIVED, reportAs(false));
     conference.on(VirelConferenceEvents.PRIVATE_MESSAGE_RECEIVED, reportAs(true));
+    conference.on(VirelConferenceEvents.ENDPOINT_MESSAGE_RECEIVED, (sender, data) => {
+        if (data?.name === ENDPOINT_TEXT_MESSAGE_NAME && typeof data.text === 'string') {
+            sendEvent('ENDPOINT_TEXT_MESSAGE_RECEIVED', { message: data.text, senderId: sender.getId() });
+        }
+    });
 }
 
 /** A share that ends at once is nobody's business. */
