@@ -81,8 +81,9 @@ test.each([
     'var config = {',
     'var config = {}; config.self = config;',
     `var config = {}; ${'config = { a: config, b: config };'.repeat(40)}`,
-    // Reading this to its end would take minutes.
-    `var config = {}; var a = 'x'; ${'a = a + a;'.repeat(16)}${"a.split('');".repeat(10_000)}`
-])('%.80s is no configuration', source => {
+    // Reading these to their ends would take minutes.
+    `var config = {}; var a = 'x'; ${'a = a + a;'.repeat(16)}${"a.split('');".repeat(10_000)}`,
+    `var config = {}; var o = {${Array.from({ length: 8000 }, (_, at) => `a${at}: 1`)}}; ${'({...o});'.repeat(10_000)}`
+])('%.80s is no configuration', { timeout: 5000 }, source => {
     expect(() => readConfigFile(source)).toThrow();
 });

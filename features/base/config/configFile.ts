@@ -28,6 +28,8 @@ import type { Config } from './types';
 
 /** Of texts and lists handled, in letters and entries. Real files need some thousands. */
 const MAX_WORK = 10_000_000;
+/** Of copying one entry from record to record, against one letter. */
+const ENTRY_WORK = 100;
 const MAX_WARNINGS = 50;
 
 /**
@@ -212,7 +214,7 @@ class Reader {
                 if (property.type === 'SpreadElement') {
                     const source = this.evaluate(property.argument);
 
-                    this.work += Object.keys(source ?? {}).length;
+                    this.work += ENTRY_WORK * Object.keys(source ?? {}).length;
                     Object.assign(result, source);
                 } else if (property.kind === 'init' && !property.method) {
                     this.put(result, this.key(property.key, property.computed), this.evaluate(property.value));
