@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { createInviteDialogEvent } from '../../analytics/events';
@@ -20,6 +20,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { AvatarListRow } from '../../base/ui/components/AvatarListRow';
 import { Divider } from '../../base/ui/components/Divider';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { useLatestRequest } from '../../base/util/useLatestRequest';
@@ -152,7 +153,7 @@ export function AddPeopleScreen() {
                     testID='invite.search'
                     value={text}
                 />
-                {isLoading && <ActivityIndicator color={palette.icon01} size='small' style={styles.searching} />}
+                {isLoading && <LoadingIndicator color={palette.icon01} size='small' style={styles.searching} />}
             </View>
             {selected.length > 0 && (
                 <ScrollView

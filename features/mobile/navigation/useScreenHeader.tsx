@@ -61,7 +61,8 @@ export function useScreenHeader(header: ScreenHeader) {
                     <HeaderNavigationButton
                         disabled={disabled}
                         label={labelKey}
-                        onPress={() => latest.current.action?.onPress()}
+                        // A screen takes a moment to go, and a second press was not meant for it.
+                        onPress={() => navigation.isFocused() && latest.current.action?.onPress()}
                         twoActions={isBold}
                     />
                 )

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
@@ -26,7 +26,6 @@ export function LiveStreamStartScreen() {
     const key = pickedKey ?? typedKey;
     const [isMissing, setIsMissing] = useState(false);
     const isOdd = useIsOdd(key);
-    const hasStarted = useRef(false);
 
     // The picked one belongs to the account.
     useEffect(() => {
@@ -40,13 +39,10 @@ export function LiveStreamStartScreen() {
             isBold: true,
             labelKey: 'dialog.start',
             onPress: () => {
-                if (hasStarted.current) {
-                    return;
-                }
-                hasStarted.current = dispatch(startLiveStream(key));
-                setIsMissing(!hasStarted.current);
-                if (hasStarted.current) {
+                if (dispatch(startLiveStream(key))) {
                     goBack();
+                } else {
+                    setIsMissing(true);
                 }
             }
         }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
@@ -53,7 +53,6 @@ export function StartRecordingDialog() {
     const [recordAudioAndVideo, setRecordAudioAndVideo] = useState(true);
     const [transcribe, setTranscribe] = useState(useSelector(shouldAutoTranscribeOnRecord));
     const [showAdvanced, setShowAdvanced] = useState(true);
-    const hasStarted = useRef(false);
 
     const toService = service === VIREL_REC_SERVICE;
     const isLocked = isValidating || !recordAudioAndVideo;
@@ -64,12 +63,7 @@ export function StartRecordingDialog() {
             isBold: true,
             labelKey: 'dialog.start',
             onPress: () => {
-                // The screen takes a moment to go, and a second press would ask for a second recording.
-                if (
-                    !hasStarted.current &&
-                    dispatch(startFileRecording({ recordAudioAndVideo, service, share, transcribe }))
-                ) {
-                    hasStarted.current = true;
+                if (dispatch(startFileRecording({ recordAudioAndVideo, service, share, transcribe }))) {
                     goBack();
                 }
             }

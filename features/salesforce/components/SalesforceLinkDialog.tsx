@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
@@ -99,15 +100,14 @@ function Details({ onCancel, record }: { onCancel: () => void; record: Salesforc
     const dispatch = useDispatch();
     const [notes, setNotes] = useState('');
     const { error, request, result: owner } = useLatestRequest(() => dispatch(findOwner(record)));
-    const isLinked = useRef(false);
+    const { isFocused } = useNavigation();
 
     useEffect(() => request(), [request]);
     useBackKey(onCancel);
 
     const link = () => {
         // The screen takes a moment to go.
-        if (!isLinked.current) {
-            isLinked.current = true;
+        if (isFocused()) {
             navigate(screen.conference.main);
             dispatch(linkMeeting(record, notes));
         }
