@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 
 import { queue } from '../queue';
 import type { AppBundle, AppPage, CatalogApp } from '../records';
-import { dayText } from './dates';
 import { cleanKeyword, readApps, withInstalled } from './rows';
 import { scopesOf } from './scopes';
 import { isNew, solutionsIn } from './solutions';
@@ -61,10 +60,8 @@ test('an installed entry counts one more, wherever it is listed', () => {
     expect(withInstalled(groups, 'elsewhere')[0]).toBe(groups[0]);
 });
 
-test('texts, days and scopes', () => {
+test('texts and scopes', () => {
     expect(cleanKeyword(' a b&c-d ')).toBe('abcd');
-    expect(dayText(new Date(2026, 4, 3).getTime(), 'DD MMMM YYYY')).toBe('03 May 2026');
-    expect(dayText(new Date(2026, 4, 3).getTime(), 'YYYY年MM月DD日')).toBe('2026年05月03日');
 
     const person = (user_id: string, ...paths: string[]) => ({
         id: user_id,

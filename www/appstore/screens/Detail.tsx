@@ -3,13 +3,13 @@ import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import { nameIn, type ScreenProps, useTitleBar } from '../../foundation/kit';
+import { dateText } from '../../foundation/phrases/dates';
 import { Picture } from '../../foundation/ui';
 import { install, useAdded } from '../actions';
 import { pictureOf } from '../api';
 import { AppIcon, GetButton } from '../parts';
 import { t } from '../phrases';
 import brokenPicture from '../pictures/screenshot.svg';
-import { dayText } from '../rules/dates';
 import { type AppRow, installed } from '../rules/rows';
 import { isNew } from '../rules/solutions';
 import { countText } from './Apps';
@@ -95,7 +95,7 @@ function AppDetail({ first }: { first: AppRow }) {
             intro={row.intro}
             facts={[
                 [t('item.category'), row.category],
-                [t('item.updatedDate'), dayText(row.updated, t('format.date'))],
+                [t('item.updatedDate'), dateText(new Date(row.updated), t('format.date'))],
                 [t('item.version'), row.version]
             ]}
         >
@@ -128,7 +128,7 @@ function SolutionDetail({ first }: { first: ChosenSolution }) {
             intro={solution.intro}
             facts={[
                 [t('item.category'), category ? nameIn(category) : ''],
-                [t('item.updatedDate'), dayText(solution.refresh_time, t('format.date'))]
+                [t('item.updatedDate'), dateText(new Date(solution.refresh_time), t('format.date'))]
             ]}
         >
             <GetButton

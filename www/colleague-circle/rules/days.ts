@@ -1,3 +1,4 @@
+import { dateText } from '../../foundation/phrases/dates';
 import type { CircleTopic } from '../api/records';
 import { t } from '../phrases';
 
@@ -20,7 +21,7 @@ function dayOf(date: Date, now: Date): AlbumDayGroup {
     return {
         key: keyOf(date),
         isToday: keyOf(date) === keyOf(now),
-        number: String(date.getDate()).padStart(2, '0'),
+        number: dateText(date, 'DD'),
         month: t.locale() === 'en' ? MONTHS[month] : `${month + 1}月`,
         topics: []
     };

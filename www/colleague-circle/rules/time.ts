@@ -1,3 +1,4 @@
+import { dateText } from '../../foundation/phrases/dates';
 import { t } from '../phrases';
 
 const MINUTE = 60_000;
@@ -23,19 +24,10 @@ export function timeFilter(date: string, now = Date.now()) {
         : Math.floor(gap / DAY) + t('format.publishDate.days');
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
-const format = (date: Date, pattern: string) =>
-    pattern
-        .replace('MM', twoDigits(date.getMonth() + 1))
-        .replace('DD', twoDigits(date.getDate()))
-        .replace('HH', twoDigits(date.getHours()))
-        .replace('mm', twoDigits(date.getMinutes()));
-
 /** When it was: the hour, with the day before it unless it was today. */
 export function timeDetail(date: string, now = new Date()) {
     const time = new Date(date);
-    const clock = format(time, 'HH:mm');
+    const clock = dateText(time, 'HH:mm');
     const startOf = (daysAgo: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo);
 
     if (Number.isNaN(time.getTime())) {
@@ -50,5 +42,5 @@ export function timeDetail(date: string, now = new Date()) {
 
     return time >= startOf(2) && time < startOf(1)
         ? t('format.detail.twoDaysAgo') + clock
-        : format(time, t('format.detail.format'));
+        : dateText(time, t('format.detail.format'));
 }

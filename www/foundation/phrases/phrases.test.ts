@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { type Language, languageOf, nameIn, phraseBook } from '.';
+import { dateText } from './dates';
 
 test.each([
     ['Mozilla/5.0 (Linux; Android 14) quorvane/5 zh-CN', 'zh-CN'],
@@ -38,4 +39,12 @@ test.each<[Language, object, string]>([
     ['zh-CN', { en_name: 'Acme', tw_name: '公司（台）' }, '公司']
 ])('an organization in %s %o', (language, names, expected) => {
     expect(nameIn({ name: '公司', ...names }, language)).toBe(expected);
+});
+
+test.each([
+    ['DD MMMM YYYY', '03 May 2026'],
+    ['YYYY年MM月DD日', '2026年05月03日'],
+    ['MM-DD HH:mm', '05-03 09:07']
+])('a time as %s', (form, expected) => {
+    expect(dateText(new Date(2026, 4, 3, 9, 7), form)).toBe(expected);
 });
