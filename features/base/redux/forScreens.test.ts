@@ -12,7 +12,8 @@ test('screens hear of single changes at once, and of hundreds in a few goes, the
     const change = () => store.dispatch({ type: 'change' });
 
     forScreens(store as any).subscribe(() => heard.push(store.getState()));
-    for (let turn = 0; turn < 3; turn++) {
+    // As when somebody types.
+    for (let turn = 0; turn < 10; turn++) {
         change();
         change();
         expect(heard.splice(0)).toHaveLength(2);

@@ -4,7 +4,8 @@ interface Followed extends Store {
     subscribe(listener: () => void): () => void;
 }
 
-/** In milliseconds. */
+/** In milliseconds. What changes sooner after a drawing had to wait for it; nobody types so fast. */
+const AT_ONCE = 16;
 const PAUSE = 100;
 const MAX_IN_A_ROW = 5;
 
@@ -32,13 +33,16 @@ export const forScreens = <S extends Followed>(store: S): S => ({
             }
         };
         const unsubscribe = store.subscribe(() => {
+            if (timer) {
+                return;
+            }
             if (!isInTurn) {
-                inARow = Date.now() - drawnAt < PAUSE ? inARow + 1 : 0;
+                inARow = Date.now() - drawnAt < AT_ONCE ? inARow + 1 : 0;
             }
             if (inARow <= MAX_IN_A_ROW) {
                 tell();
             } else {
-                timer ??= setTimeout(() => {
+                timer = setTimeout(() => {
                     timer = undefined;
                     tell();
                 }, PAUSE);
