@@ -3,9 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
-import { bottomSheetStyles } from '../../base/dialog/constants';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDownLarge, IconArrowUpLarge } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
@@ -14,6 +12,7 @@ import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
+import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
 import { type ParticipantStats, statsEmitter } from '../statsEmitter';
 import { NO_STATUS_TEXTS, updateStatusTexts } from '../statusTexts';
 
@@ -26,13 +25,7 @@ export function ConnectionStatusSheet({ participantId }: { participantId: string
     const up = <IconView color={palette.icon01} size={16} src={IconArrowUpLarge} />;
 
     return (
-        <BottomSheet>
-            <View style={bottomSheetStyles.buttons.style}>
-                <ParticipantAvatar participantId={participantId} size={25} />
-                <Text numberOfLines={1} style={bottomSheetStyles.buttons.labelStyle}>
-                    {name}
-                </Text>
-            </View>
+        <BottomSheet renderHeader={() => <ParticipantMenuHeader displayName={name} participantId={participantId} />}>
             <View style={styles.rows}>
                 <Row title='connectionindicator.status'>
                     <Text style={styles.text}>{t(texts.connection)}</Text>

@@ -1,6 +1,4 @@
 import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import { iAmVisitor } from '../../base/conference/functions';
@@ -15,7 +13,6 @@ import {
 } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
-import { AppTheme } from '../../base/theme/constants';
 import { Divider } from '../../base/ui/components/Divider';
 import { getBreakoutRooms, getCurrentRoomId, isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { PrivateChatButton } from '../../chat/components/PrivateChatButton';
@@ -29,9 +26,9 @@ import {
     KickOutMenuButton,
     MuteAudioMenuButton,
     MuteOthersMenuButton,
-    SendToRoomMenuButton,
     ShowOnStageMenuButton
 } from './participantButtons';
+import { RoomChoices } from './RoomChoices';
 
 /** What the deployment and the host leave of the menu. Each button decides besides whether it shows. */
 function getRights(state: RootState) {
@@ -51,6 +48,8 @@ export function RemoteParticipantMenu({ participantId }: { participantId: string
     const displayName = useSelector(state => getParticipantDisplayName(state, participantId));
     const isThere = useSelector(state => getParticipantById(state, participantId) !== undefined);
     const isModerator = useSelector(isLocalParticipantModerator);
+    const hasRooms = useSelector(state => Object.keys(getBreakoutRooms(state)).length > 1);
+    const currentRoomId = useSelector(getCurrentRoomId);
     const rights = useSelector(getRights, shallowEqual);
     const button = { afterClick: () => dispatch(hideSheet()), participantId };
 
@@ -81,35 +80,13 @@ export function RemoteParticipantMenu({ participantId }: { participantId: string
                 />
             )}
             <ConnectionInfoMenuButton participantId={participantId} />
-            {isModerator && <RoomButtons {...button} />}
+            {isModerator && hasRooms && (
+                <>
+                    <Divider />
+                    <RoomChoices {...button} roomId={currentRoomId} />
+                </>
+            )}
             <ParticipantVolumeSlider participantId={participantId} />
         </BottomSheet>
     );
 }
-
-function RoomButtons(props: { afterClick: () => void; participantId: string }) {
-    const { t } = useTranslation();
-    const rooms = Object.values(useSelector(getBreakoutRooms));
-    const currentRoomId = useSelector(getCurrentRoomId);
-
-    return rooms.length > 1 ? (
-        <>
-            <Divider />
-            <Text style={styles.heading}>{t('breakoutRooms.actions.sendToBreakoutRoom')}</Text>
-            {rooms.map(
-                room => room.id !== currentRoomId && <SendToRoomMenuButton key={room.id} room={room} {...props} />
-            )}
-        </>
-    ) : null;
-}
-
-const { palette, spacing, typography } = AppTheme;
-
-const styles = StyleSheet.create({
-    heading: {
-        ...typography.bodyShortRegularLarge,
-        color: palette.text02,
-        paddingHorizontal: spacing[3],
-        paddingVertical: spacing[2]
-    }
-});

@@ -12,21 +12,12 @@ interface Props extends Omit<StatelessAvatarProps, 'color' | 'initials' | 'onAva
     displayName?: string;
     /** Fixes the colour whatever the name. */
     colorBase?: string;
-    /** Colour the initials' background. */
-    dynamicColor?: boolean;
     /** Tried before the participant's own picture. */
     url?: Icon | string;
 }
 
 /** Shows a participant: the first picture that loads, else the initials in the name's colour. */
-export function ParticipantAvatar({
-    colorBase,
-    displayName,
-    dynamicColor = true,
-    participantId = '',
-    url,
-    ...props
-}: Props) {
+export function ParticipantAvatar({ colorBase, displayName, participantId = '', url, ...props }: Props) {
     const ownPicture = useSelector(state => getParticipantById(state, participantId)?.loadableAvatarUrl);
     const name = useSelector(state => {
         const participant = getParticipantById(state, participantId);
@@ -46,7 +37,7 @@ export function ParticipantAvatar({
     return (
         <StatelessAvatar
             {...props}
-            color={initials && dynamicColor ? getAvatarColor(colorBase || name, palette) : undefined}
+            color={initials ? getAvatarColor(colorBase || name, palette) : undefined}
             initials={initials}
             onAvatarLoadError={() => setFailed({ url, pictures: [...failures, picture] })}
             url={picture}

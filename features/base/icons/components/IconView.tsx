@@ -14,21 +14,19 @@ interface Props extends Omit<ViewProps, 'style'> {
     color?: string;
     /** `color` and `fontSize` are the icon's, the rest is its surroundings'. */
     style?: StyleProp<TextStyle>;
-    /** What the picture says. Without it the picture is an ornament and isn't read out. */
-    alt?: string;
     id?: string;
     onClick?: () => void;
 }
 
-export function IconView({ src: Drawing, size, color, style, alt, id, onClick, ...props }: Props) {
+export function IconView({ src: Drawing, size, color, style, id, onClick, ...props }: Props) {
     const { color: styleColor, fontSize, ...containerStyle } = styleTypeToObject(style);
     const side = size ?? fontSize ?? DEFAULT_SIZE;
 
     return (
         <Container
-            accessibilityElementsHidden={!alt}
-            importantForAccessibility={alt ? 'yes' : 'no-hide-descendants'}
-            {...(alt ? { accessible: true, accessibilityLabel: alt, accessibilityRole: 'image' } : undefined)}
+            // An ornament: what it stands beside says the same.
+            accessibilityElementsHidden
+            importantForAccessibility='no-hide-descendants'
             {...props}
             onClick={onClick}
             style={containerStyle}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { ParticipantAvatar } from '../../avatar/components/ParticipantAvatar';
 import type { Icon } from '../../icons/types';
@@ -28,10 +28,8 @@ interface Props {
     avatarStatus?: string;
     children?: ReactNode;
     item: ListItem;
-    linesStyle?: StyleProp<TextStyle>;
     onLongPress?: () => void;
     onPress?: () => void;
-    titleStyle?: StyleProp<TextStyle>;
 }
 
 export function AvatarListRow({
@@ -40,10 +38,8 @@ export function AvatarListRow({
     avatarStatus,
     children,
     item: { avatar, colorBase, lines = [], title },
-    linesStyle,
     onLongPress,
-    onPress,
-    titleStyle
+    onPress
 }: Props) {
     return (
         <Container onClick={onPress} onLongPress={onLongPress} style={styles.row}>
@@ -56,13 +52,13 @@ export function AvatarListRow({
             />
             {!avatarOnly && (
                 <View style={styles.texts}>
-                    <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+                    <Text numberOfLines={1} style={styles.title}>
                         {title}
                     </Text>
                     {lines.map(
                         line =>
                             line && (
-                                <Text key={line} numberOfLines={1} style={[styles.line, linesStyle]}>
+                                <Text key={line} numberOfLines={1} style={styles.line}>
                                     {line}
                                 </Text>
                             )

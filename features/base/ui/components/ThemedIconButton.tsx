@@ -15,8 +15,6 @@ interface Props {
     type?: ButtonType;
     /** Of the icon, where the type has none. */
     color?: string;
-    /** Shown while held down, where the type has none. */
-    tapColor?: string;
     disabled?: boolean;
     onPress?: () => void;
     style?: StyleProp<ViewStyle>;
@@ -36,7 +34,7 @@ const ICON_COLORS: Partial<Record<ButtonType, string>> = {
     [BUTTON_TYPES.DESTRUCTIVE]: palette.icon01
 };
 
-export function ThemedIconButton({ color, disabled, onPress, src, style, tapColor, type, ...props }: Props) {
+export function ThemedIconButton({ color, disabled, onPress, src, style, type, ...props }: Props) {
     const iconColor = disabled ? palette.icon03 : ((type && ICON_COLORS[type]) ?? color);
 
     return (
@@ -53,7 +51,7 @@ export function ThemedIconButton({ color, disabled, onPress, src, style, tapColo
                 type && { backgroundColor: FILLS[type] },
                 disabled && styles.disabled,
                 style,
-                pressed && (type ? styles.pressed : { backgroundColor: tapColor })
+                pressed && type && styles.pressed
             ]}
         >
             <IconView color={iconColor} size={20} src={src} />

@@ -9,30 +9,21 @@ interface Props {
     disabled?: boolean;
     onChange?: (checked: boolean) => void;
     accessibilityLabel?: string;
-    thumbColor?: string;
-    trackColor?: { true?: string; false?: string };
     style?: StyleProp<ViewStyle>;
     testID?: string;
 }
 
-export function ToggleSwitch({
-    checked,
-    onChange,
-    style,
-    thumbColor = palette.icon01,
-    trackColor = { true: palette.action01, false: palette.ui05 },
-    ...props
-}: Props) {
+export function ToggleSwitch({ checked, onChange, style, ...props }: Props) {
     return (
         <Switch
             // The browser's switch has its own colour for the thumb of one that is on.
-            {...({ activeThumbColor: thumbColor } as object)}
+            {...({ activeThumbColor: palette.icon01 } as object)}
             {...props}
-            ios_backgroundColor={trackColor.false}
+            ios_backgroundColor={palette.ui05}
             onValueChange={onChange}
             style={[props.disabled && styles.disabled, style]}
-            thumbColor={thumbColor}
-            trackColor={trackColor}
+            thumbColor={palette.icon01}
+            trackColor={{ false: palette.ui05, true: palette.action01 }}
             value={checked}
         />
     );

@@ -1,5 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-
 import type { Icon } from '../../../base/icons/types';
 import { ThemedButton } from '../../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../../base/ui/components/ThemedIconButton';
@@ -10,37 +8,26 @@ interface Props {
     onPress?: () => void;
     /** With an icon the button shows nothing else, and `label` is read out. */
     src?: Icon;
-    color?: string;
     /** A catalogue key. */
     label?: string;
     disabled?: boolean;
-    style?: StyleProp<ViewStyle>;
     testID?: string;
     /** The button stands beside another one, and is the one that counts. */
     twoActions?: boolean;
 }
 
 /** A button in a screen's header. */
-export function HeaderNavigationButton({
-    color = TEXT_COLOR,
-    disabled,
-    label,
-    onPress,
-    src,
-    style,
-    testID,
-    twoActions
-}: Props) {
+export function HeaderNavigationButton({ disabled, label, onPress, src, testID, twoActions }: Props) {
     if (src) {
         return (
             <ThemedIconButton
                 accessibilityLabel={label}
-                color={color}
+                color={TEXT_COLOR}
                 disabled={disabled}
                 onPress={onPress}
                 src={src}
                 testID={testID}
-                style={[navigationStyles.headerNavigationButton, style]}
+                style={navigationStyles.headerNavigationButton}
             />
         );
     }
@@ -55,7 +42,7 @@ export function HeaderNavigationButton({
             ]}
             mode={BUTTON_MODES.TEXT}
             onClick={onPress}
-            style={[disabled && navigationStyles.headerNavigationDisabled, style]}
+            style={disabled && navigationStyles.headerNavigationDisabled}
             type={BUTTON_TYPES.TERTIARY}
         />
     );
