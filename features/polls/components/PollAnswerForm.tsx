@@ -20,6 +20,10 @@ export function PollAnswerForm({ poll }: { poll: Poll }) {
     const [picked, setPicked] = useState(poll.lastVote ?? []);
     // A poll that is asked anew may have other answers.
     const chosen = poll.answers.map((_, index) => picked[index] ?? false);
+    const pick = (index: number, checked: boolean) => {
+        setPicked(chosen.with(index, checked));
+        sendAnalytics(createPollEvent('vote.checked'));
+    };
 
     return (
         <>
@@ -30,13 +34,12 @@ export function PollAnswerForm({ poll }: { poll: Poll }) {
                     <ToggleSwitch
                         accessibilityLabel={name}
                         checked={chosen[index]}
-                        onChange={checked => {
-                            setPicked(chosen.with(index, checked));
-                            sendAnalytics(createPollEvent('vote.checked'));
-                        }}
+                        onChange={checked => pick(index, checked)}
                         testID='poll.answer'
                     />
-                    <Text style={styles.name}>{name}</Text>
+                    <Text onPress={() => pick(index, !chosen[index])} style={styles.name}>
+                        {name}
+                    </Text>
                 </View>
             ))}
             <View style={styles.buttons}>
