@@ -1,9 +1,9 @@
 import { Image } from 'react-native';
 
-import { IconPhoneRinging, IconWhiteboard } from '../icons/constants';
+import { IconPhoneRinging, IconScreenshare, IconWhiteboard } from '../icons/constants';
 import type { Icon } from '../icons/types';
 import type { RootState } from '../redux/types';
-import { isWhiteboardParticipant } from './functions';
+import { isScreenShareParticipant, isWhiteboardParticipant } from './functions';
 import type { Participant } from './types';
 
 /** Pictures of participants that aren't people at a screen. */
@@ -20,6 +20,9 @@ export async function getFirstLoadableAvatarUrl(
     }
     if (isWhiteboardParticipant(participant)) {
         return { src: WHITEBOARD_PARTICIPANT_ICON, isUsingCORS: false };
+    }
+    if (isScreenShareParticipant(participant)) {
+        return { src: IconScreenshare, isUsingCORS: false };
     }
     const { avatarURL } = participant;
 
