@@ -21,7 +21,7 @@ import { Panel } from './ui/Panel';
 import { askDialog } from './ui/parts';
 import { TextMessage } from './ui/TextMessage';
 import { TitleBar } from './ui/TitleBar';
-import { closeView, frameName, goHome, openView, pressBack } from './views';
+import { closeView, enlarge, frameName, goHome, openView, pressBack } from './views';
 
 const isFullScreen = (view: WebView) => view.kind === 'meeting' || /[?&]fullscreen=1/.test(view.url);
 
@@ -67,12 +67,7 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                 />
             )}
             {view.floating && (
-                <button
-                    type='button'
-                    class='backdrop'
-                    aria-label={view.title}
-                    onClick={() => update(() => (view.floating = false))}
-                />
+                <button type='button' class='backdrop' aria-label={view.title} onClick={() => enlarge(view)} />
             )}
             {view.watermark && (
                 <div class='watermark' aria-hidden='true'>
@@ -98,6 +93,8 @@ function Clock() {
 function Phone() {
     const { views, layers, toast, loading, accent } = usePhone();
     const top = topView();
+    // Not as they lie on each other: a frame that moves in the document loads anew.
+    const asOpened = views.toSorted((one, other) => (one.id < other.id ? -1 : 1));
 
     return (
         <div class='desk' style={{ '--accent': accent }}>
@@ -108,7 +105,7 @@ function Phone() {
                 </div>
                 <div class='screen'>
                     <Home />
-                    {views.map(view => (
+                    {asOpened.map(view => (
                         <ViewScreen view={view} hidden={view !== top && !view.floating} key={view.id} />
                     ))}
                     {layers.map(({ id, content }) => (

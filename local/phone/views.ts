@@ -4,7 +4,14 @@ import type { WebViewSettings } from './host/messages';
 import { PEER } from './peers';
 import { ofPage, phone, topView, update, type WebView } from './state';
 
-const newId = () => Math.random().toString(36).slice(2, 10);
+let lastId = 0;
+
+/** Later ones sort behind earlier ones. */
+const newId = () => {
+    lastId = Math.max(lastId + 1, Date.now());
+
+    return lastId.toString(36);
+};
 
 function userAgent() {
     const browser = /Chrome\/\S+/.exec(navigator.userAgent)?.[0] ?? 'Chrome/120.0.0.0';
@@ -77,6 +84,14 @@ export function closeView(view: WebView) {
         // Once it is drawn again.
         setTimeout(() => topView()?.frame?.focus());
     }
+}
+
+/** A small window fills the phone again, over whatever was opened meanwhile. */
+export function enlarge(view: WebView) {
+    update(() => {
+        phone.views = [...phone.views.filter(each => each !== view), view];
+        view.floating = false;
+    });
 }
 
 /** A meeting goes on in a small window. */
