@@ -2,28 +2,23 @@ import { expect, test } from 'vitest';
 
 import { features } from './featureList';
 
-/** Features whose place in the chain of middleware is behaviour, whether they are built or not. Others stand anywhere. */
+/** Features whose place in the chain of middleware is behaviour. Others stand anywhere. */
 const ORDER = [
     'dynamic-branding',
-    'dynamic-branding:phone',
     'gifs',
     'mobile/audio-mode',
     'mobile/background',
-    'mobile/call-integration',
     'mobile/external-api',
     'mobile/full-screen',
     'mobile/permissions',
     'mobile/external-api:callbacks',
-    'share-room',
     'shared-video',
     'whiteboard',
-    'whiteboard:phone',
     'analytics',
     'authentication',
     'av-moderation',
     'base/conference',
     'base/config',
-    'base/i18n',
     'base/known-domains',
     'base/lastn',
     'base/lib-virel-meet',
@@ -34,7 +29,6 @@ const ORDER = [
     'base/responsive-ui',
     'base/storage',
     'base/settings',
-    'base/sounds',
     'testing',
     'base/tracks',
     'base/tracks:phone',
@@ -53,13 +47,11 @@ const ORDER = [
     'lobby',
     'notifications',
     'room-lock',
-    'participants-pane',
     'polls',
     'reactions',
     'recent-list',
     'recording',
     'rtcstats',
-    'speaker-stats',
     'subtitles',
     'transcribing',
     'video-layout',
@@ -73,5 +65,5 @@ const ORDER = [
 test('actions pass the features in their order', () => {
     const names = features.map(({ name }) => name).filter(name => ORDER.includes(name));
 
-    expect(names).toEqual(ORDER.filter(name => names.includes(name)));
+    expect(names).toEqual(ORDER);
 });

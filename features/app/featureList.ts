@@ -125,8 +125,8 @@ interface Feature {
 /**
  * The one place where features join the client. An action passes through the middleware in the order of this list and
  * observers run in it, and both are behaviour: moderation comes before tracks, the host's events near the outside,
- * reloading last. So no `reducer.ts` or `middleware.ts` is imported anywhere else. The test beside this file knows the
- * places of all features, of those to come too.
+ * reloading last. So no `reducer.ts` or `middleware.ts` is imported anywhere else. The test beside this file holds those
+ * in their places.
  */
 export const features: Feature[] = [
     { name: 'dynamic-branding', ...dynamicBranding },

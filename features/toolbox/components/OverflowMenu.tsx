@@ -25,7 +25,6 @@ export function OverflowMenu() {
                 <Group key={group[0].name} divided={index > 0}>
                     {group.map(
                         ({ Button, movesToBar, name }) =>
-                            Button &&
                             !(movesToBar && movable.has(movesToBar)) &&
                             !(name === 'raiseHand' && hasReactions) && (
                                 <Button afterClick={hide} key={name} showLabel styles={bottomSheetStyles.buttons} />

@@ -21,8 +21,7 @@ import { TileViewButton } from './TileViewButton';
 
 interface Row {
     name: string;
-    /** A feature that isn't there yet has its place here and no button. */
-    Button?: ComponentType<ToolbarButtonProps>;
+    Button: ComponentType<ToolbarButtonProps>;
     /** The row is gone while this button stands in the bar. */
     movesToBar?: MovableButton;
 }

@@ -15,8 +15,8 @@ import { AddPeopleScreen } from '../../../invite/components/AddPeopleScreen';
 import { LobbyNavigationContainer } from '../../../lobby/components/LobbyNavigationContainer';
 import { ParticipantsPaneScreen } from '../../../participants-pane/components/ParticipantsPaneScreen';
 import { LiveStreamStartScreen } from '../../../recording/components/LiveStreamStartScreen';
-import { StartRecordingDialog } from '../../../recording/components/StartRecordingDialog';
-import { SalesforceLinkDialog } from '../../../salesforce/components/SalesforceLinkDialog';
+import { StartRecordingScreen } from '../../../recording/components/StartRecordingScreen';
+import { SalesforceLinkScreen } from '../../../salesforce/components/SalesforceLinkScreen';
 import { SecurityScreen } from '../../../security/components/SecurityScreen';
 import { SettingsNavigator } from '../../../settings/components/SettingsNavigator';
 import { SpeakerStatsScreen } from '../../../speaker-stats/components/SpeakerStatsScreen';
@@ -35,8 +35,7 @@ const ConferenceStack = createStackNavigator();
 
 interface Entry {
     name: string;
-    /** A screen that isn't there yet has its place here and can't be reached. */
-    component?: ComponentType<any>;
+    component: ComponentType<any>;
     titleKey?: string;
     /** Where it differs from a screen with a header and a button that closes it. */
     options?: StackNavigationOptions;
@@ -54,10 +53,10 @@ const CHAT_AND_POLLS: Entry = {
 const SCREENS: Entry[] = [
     { name: conference.participants, component: ParticipantsPaneScreen, titleKey: 'participantsPane.title' },
     { name: conference.security, component: SecurityScreen, titleKey: 'security.title' },
-    { name: conference.recording, component: StartRecordingDialog, titleKey: 'recording.title' },
+    { name: conference.recording, component: StartRecordingScreen, titleKey: 'recording.title' },
     { name: conference.liveStream, component: LiveStreamStartScreen, titleKey: 'liveStreaming.title' },
     { name: conference.speakerStats, component: SpeakerStatsScreen, titleKey: 'speakerStats.speakerStats' },
-    { name: conference.salesforce, component: SalesforceLinkDialog, titleKey: 'notify.linkToSalesforce' },
+    { name: conference.salesforce, component: SalesforceLinkScreen, titleKey: 'notify.linkToSalesforce' },
     { name: conference.gifsMenu, component: GifSearchScreen, titleKey: 'notify.gifsMenu' },
     {
         name: lobby.root,
@@ -87,17 +86,14 @@ export function ConferenceNavigationContainer() {
                         name={conference.main}
                         options={conferenceScreenOptions}
                     />
-                    {[chat, ...SCREENS].map(
-                        ({ component, name, options = presentationScreenOptions, titleKey }) =>
-                            component && (
-                                <ConferenceStack.Screen
-                                    component={component}
-                                    key={name}
-                                    name={name}
-                                    options={{ ...options, title: titleKey && t(titleKey) }}
-                                />
-                            )
-                    )}
+                    {[chat, ...SCREENS].map(({ component, name, options = presentationScreenOptions, titleKey }) => (
+                        <ConferenceStack.Screen
+                            component={component}
+                            key={name}
+                            name={name}
+                            options={{ ...options, title: titleKey && t(titleKey) }}
+                        />
+                    ))}
                 </ConferenceStack.Navigator>
             </NavigationContainer>
         </NavigationIndependentTree>

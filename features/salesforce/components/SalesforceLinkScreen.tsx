@@ -21,7 +21,7 @@ import type { SalesforceRecord } from '../types';
 import { RecordItem } from './RecordItem';
 
 /** The screen on which the user chooses the customer record that this meeting belongs to. */
-export function SalesforceLinkDialog() {
+export function SalesforceLinkScreen() {
     const [selected, setSelected] = useState<SalesforceRecord>();
     const search = useSearch();
 

@@ -36,7 +36,7 @@ import { OptionRow } from './OptionRow';
 const { DROPBOX, VIREL_REC_SERVICE } = RECORDING_TYPES;
 
 /** The screen on which a recording is started: where it goes, and what belongs to it. */
-export function StartRecordingDialog() {
+export function StartRecordingScreen() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const {
