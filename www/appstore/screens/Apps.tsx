@@ -126,7 +126,6 @@ export function Apps(opened: OpenedFor) {
     const categories = useLoaded(() => api.categories(org), [org]);
     const bar: TitleBar = {
         title: t('name'),
-        showBack: true,
         right: [
             {
                 icon: 'iconfont://skin_c_secondary_text_icf_search',
@@ -143,7 +142,7 @@ export function Apps(opened: OpenedFor) {
         setSearching(false);
         if (isOurs) {
             callHost('Quorvane_WebView', 'searchBar', { visible: false }).catch(() => undefined);
-            setTitleBar(bar);
+            setTitleBar({ ...bar, showBack: true });
         }
     }
 

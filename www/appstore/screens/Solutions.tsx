@@ -27,7 +27,7 @@ export function Solutions({ org }: OpenedFor) {
         return { categories, solutions: categories.length ? await api.solutions(org) : [] };
     }, [org]);
 
-    useTitleBar({ title: t('isvName'), showBack: true });
+    useTitleBar({ title: t('isvName') });
     useAdded(bundle_id => {
         if (page.value) {
             const solutions = page.value.solutions.map(solution =>
