@@ -39,8 +39,8 @@ const named = (record: object, prefix: 'app_' | 'category_', language: Language)
 };
 
 interface Reader {
-    /** Of the device, in lower case. */
-    platform: string;
+    /** Of the device, in lower case, if it tells one. */
+    platform?: string;
     language: Language;
 }
 

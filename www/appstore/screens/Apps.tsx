@@ -27,7 +27,7 @@ function AppList({ org, user, category, keyword, onOpen }: AppListProps) {
         const language = keyword === undefined ? undefined : t.locale() === 'en' ? 'en' : 'zh';
         const page = await api.apps({ org, user, category, keyword, language, skip });
 
-        return readApps(page, { platform: answerTo(getDevice).device_platform.toLowerCase(), language: t.locale() });
+        return readApps(page, { platform: answerTo(getDevice).device_platform?.toLowerCase(), language: t.locale() });
     }, PAGE_SIZE);
 
     useAdded(bundle_id => list.change(groups => withInstalled(groups, bundle_id)));
