@@ -1,7 +1,7 @@
 import { MEDIA_TYPE } from '../base/media/constants';
 import { isUnmuteRefused } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
-import { isLocalParticipantModerator, isParticipantModerator } from '../base/participants/functions';
+import { isParticipantModerator } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
 import type { RootState } from '../base/redux/types';
 import { isInBreakoutRoom } from '../breakout-rooms/functions';
@@ -10,7 +10,6 @@ import {
     MEDIA_TYPE_TO_WHITELIST_STORE_KEY,
     MODERATION_NOTIFICATIONS
 } from './constants';
-import type { PendingParticipant } from './types';
 
 /** Where the state keeps a medium's rule, and the local participant's leave. Shared screens go by those of video. */
 export const enabledKey = (mediaType: MediaType) =>
@@ -37,11 +36,6 @@ export const isParticipantPending =
     (participant: { id: string }, mediaType: 'audio' | 'video') =>
     (state: RootState): boolean =>
         getModeration(state)[MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType]].some(({ id }) => id === participant.id);
-
-const nobody: PendingParticipant[] = [];
-
-export const getParticipantsAskingToAudioUnmute = (state: RootState): PendingParticipant[] =>
-    isLocalParticipantModerator(state) ? getModeration(state).pendingAudio : nobody;
 
 export const isModerationNotificationDisplayed = (mediaType: MediaType, state: RootState): boolean =>
     state['features/notifications'].notifications.some(({ uid }) => uid === MODERATION_NOTIFICATIONS[mediaType]);

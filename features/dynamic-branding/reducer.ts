@@ -11,8 +11,7 @@ const INITIAL_STATE: DynamicBrandingState = {
     defaultBranding: true,
     didPageUrl: '',
     inviteDomain: '',
-    labels: null,
-    useDynamicBrandingData: false
+    labels: null
 };
 
 export function reducer(state = INITIAL_STATE, action: Action): DynamicBrandingState {
@@ -24,13 +23,12 @@ export function reducer(state = INITIAL_STATE, action: Action): DynamicBrandingS
                       ...action.value,
                       address: action.address,
                       customizationFailed: false,
-                      customizationReady: true,
-                      useDynamicBrandingData: true
+                      customizationReady: true
                   }
                 : state;
         case 'SET_DYNAMIC_BRANDING_FAILED':
             return action.address === state.address
-                ? assign(state, { customizationFailed: true, customizationReady: true, useDynamicBrandingData: true })
+                ? assign(state, { customizationFailed: true, customizationReady: true })
                 : state;
         case 'SET_DYNAMIC_BRANDING_READY':
             return assign(state, { customizationReady: true });

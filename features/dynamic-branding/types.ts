@@ -21,7 +21,6 @@ export interface DynamicBrandingState extends Partial<BrandingData> {
     /** Settled for this configuration: stored, failed, or there is none. */
     customizationReady: boolean;
     defaultBranding?: boolean;
-    useDynamicBrandingData: boolean;
 }
 
 declare module '../base/redux/types' {

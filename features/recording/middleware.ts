@@ -2,7 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 
 import { createRecordingEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { getConferenceState, getCurrentConference, observeCurrentConference } from '../base/conference/functions';
+import { getConferenceState, observeCurrentConference } from '../base/conference/functions';
 import { VirelConferenceEvents, VirelRecordingConstants } from '../base/lib-virel-meet';
 import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
@@ -45,16 +45,12 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
         case 'PARTICIPANT_UPDATED': {
-            const { localRecording, local, role } = action.participant;
-            const { id, localRecording: wasRecording } = getLocalParticipant(getState()) ?? {};
-
-            // Tells the others that the user records on this device.
-            if (local && localRecording !== undefined && localRecording !== wasRecording) {
-                getCurrentConference(getState())?.setLocalParticipantProperty('localRecording', localRecording);
-            }
             const result = next(action);
 
-            if (action.participant.id === id && role === 'moderator') {
+            if (
+                action.participant.id === getLocalParticipant(getState())?.id &&
+                action.participant.role === 'moderator'
+            ) {
                 dispatch(showStartRecordingNotification());
             }
 

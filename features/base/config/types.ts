@@ -6,11 +6,14 @@ type PassedOnKey =
     | '_peerConnStatusOutOfLastNTimeout'
     | '_peerConnStatusRtcMuteTimeout'
     | 'aliasName'
+    | 'apiLogLevels'
     | 'audioLevelsInterval'
     | 'avgRtpStatsN'
     | 'backgroundAlpha'
     | 'bridgeChannel'
     | 'buttonsWithNotifyClick'
+    | 'callHandle'
+    | 'callUUID'
     | 'debug'
     | 'debugAudioLevels'
     | 'deploymentUrls'
@@ -19,7 +22,10 @@ type PassedOnKey =
     | 'disableAddingBackgroundImages'
     | 'disableAEC'
     | 'disableAGC'
+    | 'disableAudioLevels'
     | 'disableBeforeUnloadHandlers'
+    | 'disableChatSmileys'
+    | 'disabledNotifications'
     | 'disableFilmstripAutohiding'
     | 'disableHPF'
     | 'disableInitialGUM'
@@ -48,10 +54,17 @@ type PassedOnKey =
     | 'firefox_fake_device'
     | 'forceTurnRelay'
     | 'gatherStats'
+    | 'googleApiApplicationClientID'
+    | 'gravatar'
+    | 'hiddenDomain'
     | 'hiddenPremeetingButtons'
+    | 'hideDisplayName'
     | 'hideDominantSpeakerBadge'
     | 'hideEmailInSettings'
     | 'iceTransportPolicy'
+    | 'ignoreStartMuted'
+    | 'inviteAppName'
+    | 'localRecording'
     | 'mouseMoveCallbackInterval'
     | 'notificationTimeouts'
     | 'openSharedDocumentOnJoin'
@@ -75,7 +88,6 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
         watchRTCEnabled?: boolean;
         [key: string]: any;
     };
-    apiLogLevels?: string[];
     audioQuality?: { opusMaxAverageBitrate?: number; stereo?: boolean };
     autoCaptionOnRecord?: boolean;
     autoKnockLobby?: boolean;
@@ -85,8 +97,6 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     breakoutRooms?: { hideAddRoomButton?: boolean; hideAutoAssignButton?: boolean; hideJoinRoomButton?: boolean };
     callDisplayName?: string;
     callFlowsEnabled?: boolean;
-    callHandle?: string;
-    callUUID?: string;
     cameraFacingMode?: CameraFacingMode;
     channelLastN?: number;
     conferenceInfo?: { alwaysVisible?: string[]; autoHide?: string[] };
@@ -110,10 +120,7 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     dialOutRegionUrl?: string;
     disable1On1Mode?: boolean;
     disableAP?: boolean;
-    disableAudioLevels?: boolean;
-    disableChatSmileys?: boolean;
     disableDeepLinking?: boolean;
-    disabledNotifications?: string[];
     disabledSounds?: string[];
     disableFocus?: boolean;
     disableIncomingMessageSound?: boolean;
@@ -164,16 +171,10 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
         rating?: string;
         proxyUrl?: string;
     };
-    googleApiApplicationClientID?: string;
-    gravatar?: { disabled?: boolean; baseUrl?: string };
-    guestDialOutStatusUrl?: string;
-    guestDialOutUrl?: string;
     helpCentreURL?: string;
-    hiddenDomain?: string;
     hideAddRoomButton?: boolean;
     hideConferenceSubject?: boolean;
     hideConferenceTimer?: boolean;
-    hideDisplayName?: boolean;
     hideLobbyButton?: boolean;
     hideParticipantsStats?: boolean;
     hideRecordingLabel?: boolean;
@@ -187,8 +188,6 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     };
     iAmRecorder?: boolean;
     iAmSipGateway?: boolean;
-    ignoreStartMuted?: boolean;
-    inviteAppName?: string;
     inviteServiceCallFlowsUrl?: string;
     inviteServiceUrl?: string;
     legalUrls?: { helpCentre?: string; privacy?: string; terms?: string; security?: string };
@@ -198,7 +197,6 @@ export interface Config extends Partial<Record<PassedOnKey, unknown>> {
     };
     liveStreamingEnabled?: boolean;
     lobby?: { autoKnock?: boolean; enableChat?: boolean };
-    localRecording?: { disable?: boolean; notifyAllParticipants?: boolean };
     localSubject?: string;
     logging?: Record<string, any>;
     maxFullResolutionParticipants?: number;

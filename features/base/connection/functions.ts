@@ -11,8 +11,6 @@ function getMeetingLocation(state: RootState): URL | undefined {
 export const isAtLocation = (state: RootState, locationURL?: URL): boolean =>
     state['features/base/connection'].locationURL === locationURL && !state['features/base/config'].locationURL;
 
-export const isInviteURLReady = (state: RootState): boolean => Boolean(getMeetingLocation(state));
-
 /** The link that brings other people into this meeting. */
 export function getInviteURL(state: RootState): string {
     const location = getMeetingLocation(state);

@@ -16,13 +16,6 @@ export const MEET_FEATURES = {
     TRANSCRIPTION: 'transcription'
 } as const;
 
-/** The toolbar button that each token feature governs. */
-export const FEATURES_TO_BUTTONS_MAPPING = {
-    livestreaming: 'livestreaming',
-    recording: 'recording',
-    transcription: 'closedcaptions'
-} as const;
-
 /** Keys of the texts below "dialog.tokenAuthFailedReason". */
 export const JWT_VALIDATION_ERRORS = {
     AUD_INVALID: 'audInvalid',

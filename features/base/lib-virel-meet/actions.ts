@@ -10,7 +10,6 @@ export function initLib(): Thunk {
             dispatch({ type: 'LIB_DID_INIT' });
         } catch (error) {
             logger.error('Failed to initialize the conference library', error);
-            dispatch({ type: 'LIB_INIT_ERROR', error });
         }
     };
 }

@@ -13,9 +13,7 @@ export const VirelTrackErrors = VirelMeetJS.errors.track;
 export const VirelConferenceEvents = VirelMeetJS.events.conference;
 export const VirelConnectionEvents = VirelMeetJS.events.connection;
 export const VirelConnectionQualityEvents = VirelMeetJS.events.connectionQuality;
-export const VirelDetectionEvents = VirelMeetJS.events.detection;
 export const VirelE2ePingEvents = VirelMeetJS.events.e2eping;
-export const VirelMediaDevicesEvents = VirelMeetJS.events.mediaDevices;
 export const VirelTrackEvents = VirelMeetJS.events.track;
 export const RTCStatsEvents = VirelMeetJS.events.rtcstats;
 

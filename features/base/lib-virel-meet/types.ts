@@ -1,5 +1,4 @@
 export interface LibVirelMeetState {
-    initError?: unknown;
     initialized?: boolean;
 }
 
@@ -10,6 +9,5 @@ declare module '../redux/types' {
     interface Actions {
         LIB_DID_DISPOSE: {};
         LIB_DID_INIT: {};
-        LIB_INIT_ERROR: { error: unknown };
     }
 }
