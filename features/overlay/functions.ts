@@ -7,7 +7,7 @@ const DISCONNECTED = 'dialog.conferenceDisconnectTitle';
 
 const WAITING: Partial<Record<NextStep, string>> = {
     countdown: DISCONNECTED,
-    logIn: 'dialog.authenticationRequired',
+    logIn: 'dialog.login',
     name: 'dialog.enterDisplayName',
     password: 'dialog.passwordRequired',
     waitForHost: 'dialog.WaitForHostMsg'
