@@ -44,6 +44,18 @@ export function openMeeting(name: string, jwt?: string) {
     });
 }
 
+/** The phone opens a meeting's link itself; any other is for the browser, and so are the pages of the login. */
+function openLink(url: string) {
+    const { href, pathname, searchParams } = new URL(url);
+    const [, room] = /^\/meeting\/(?!(?:token|logged-out)$)([^/]+)$/.exec(pathname) ?? [];
+
+    if (room && href.startsWith(MEETINGS)) {
+        openMeeting(decodeURIComponent(room), searchParams.get('jwt') ?? undefined);
+    } else {
+        openOutside(url);
+    }
+}
+
 export const commandMeeting = (view: WebView, message: ToMeeting) => view.frame?.postMessage(message, PEER);
 
 function hear(view: WebView, message: FromMeeting) {
@@ -53,6 +65,9 @@ function hear(view: WebView, message: FromMeeting) {
     switch (message.type) {
         case 'event':
             note(view, message.name, message.data);
+            if (message.name === 'CONFERENCE_WILL_JOIN' || message.name === 'CONFERENCE_TERMINATED') {
+                view.meeting = message.name === 'CONFERENCE_WILL_JOIN';
+            }
             if (message.name === 'READY_TO_CLOSE') {
                 closeView(view);
             }
@@ -70,7 +85,7 @@ function hear(view: WebView, message: FromMeeting) {
             );
             break;
         case 'openURL':
-            openOutside(message.url);
+            openLink(message.url);
             break;
         case 'pictureInPicture':
             update(() => (view.floating = true));

@@ -27,6 +27,8 @@ export interface WebView {
     kind: 'app' | 'meeting' | 'outside';
     /** The meeting client has been heard, so it answers the back key. */
     running: boolean;
+    /** Somebody is in a meeting there, or on the way into one. */
+    meeting: boolean;
     /** Shrunk to a small window over the other screens. */
     floating: boolean;
     /** Without the status bar. */

@@ -40,6 +40,7 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         hiddenShare: false,
         kind: isOurs(url) ? 'app' : 'outside',
         running: false,
+        meeting: false,
         floating: false,
         immersive: false,
         frame: null,
@@ -100,7 +101,7 @@ export function goHome() {
         layer.cancel();
     }
     for (const view of [...phone.views]) {
-        if (view.kind === 'meeting') {
+        if (view.meeting) {
             update(() => (view.floating = true));
         } else {
             closeView(view);

@@ -164,9 +164,13 @@ const calendar = playCalendar(
         (await askPhone(
             {
                 type: 'ask',
-                title: 'Calendar',
-                text: 'Allow Quorvane Meet to read and change your calendar?',
-                buttons: ['Deny', 'Allow']
+                ...(props.locale === 'zh_CN'
+                    ? { title: '日历', text: '允许 Quorvane 会议读取和更改您的日历吗？', buttons: ['拒绝', '允许'] }
+                    : {
+                          title: 'Calendar',
+                          text: 'Allow Quorvane Meet to read and change your calendar?',
+                          buttons: ['Deny', 'Allow']
+                      })
             },
             () => 1
         )) === 1
