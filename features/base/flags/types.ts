@@ -2,7 +2,6 @@
 export interface FlagsState {
     'add-people.enabled'?: boolean;
     'android.screensharing.enabled'?: boolean;
-    'audio-focus.disabled'?: boolean;
     'audio-mute.enabled'?: boolean;
     'audio-only.enabled'?: boolean;
     'breakout-rooms.enabled'?: boolean;
@@ -16,11 +15,8 @@ export interface FlagsState {
     externalInvitation?: boolean;
     'filmstrip.enabled'?: boolean;
     'fullscreen.enabled'?: boolean;
-    'help.enabled'?: boolean;
     'invite-dial-in.enabled'?: boolean;
     'invite.enabled'?: boolean;
-    'ios.recording.enabled'?: boolean;
-    'ios.screensharing.enabled'?: boolean;
     'kick-out.enabled'?: boolean;
     'live-streaming.enabled'?: boolean;
     'lobby-mode.enabled'?: boolean;
@@ -36,7 +32,6 @@ export interface FlagsState {
     'raise-hand.enabled'?: boolean;
     'reactions.enabled'?: boolean;
     'recording.enabled'?: boolean;
-    'replace.participant'?: boolean;
     resolution?: number | string;
     'security-options.enabled'?: boolean;
     'server-url-change.enabled'?: boolean;
