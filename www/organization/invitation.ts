@@ -36,10 +36,9 @@ export async function getShareParams(
 ): Promise<ShareBoxParams | undefined> {
     const { inviter, app_name, lang } = invitation;
     const name = nameIn(org);
-    const busy = loading();
 
     try {
-        const link = await api.getShareLink(org.org_code, invitation);
+        const link = await loading(api.getShareLink(org.org_code, invitation));
 
         return {
             url: inLanguage(link, lang),
@@ -55,8 +54,6 @@ export async function getShareParams(
         };
     } catch (error) {
         toast(failureText(error, t('Management.message.getLinkFailed')), 'error');
-    } finally {
-        busy.close();
     }
 }
 

@@ -20,27 +20,25 @@ export function ChangeCover() {
         if (!picked?.imageURL) {
             return;
         }
+        await loading(use(picked.imageURL), t('images.message.loading')).catch(() =>
+            toast(t('images.message.modifyFailed'), 'error')
+        );
+    }
+
+    async function use(picture: string) {
         const account = me();
-        const wait = loading(t('images.message.loading'));
+        const mediaId = await uploadPicture(picture).catch(() => undefined);
 
-        try {
-            const mediaId = await uploadPicture(picked.imageURL).catch(() => undefined);
+        if (!mediaId) {
+            toast(t('images.message.uploadFailed'), 'error', 3000);
 
-            if (!mediaId) {
-                toast(t('images.message.uploadFailed'), 'error', 3000);
-
-                return;
-            }
-            const { homePageBackground } = await client.setHeaderBg(account, mediaId);
-
-            edit(account._id, { homePageBackground });
-            dropCopies();
-            close();
-        } catch {
-            toast(t('images.message.modifyFailed'), 'error');
-        } finally {
-            wait.close();
+            return;
         }
+        const { homePageBackground } = await client.setHeaderBg(account, mediaId);
+
+        edit(account._id, { homePageBackground });
+        dropCopies();
+        close();
     }
 
     useTitleBar({ title: t('images.title.bgImage') });

@@ -27,15 +27,13 @@ export async function pickAvatar(): Promise<Picture | undefined> {
     if (!picked?.imageURL) {
         return undefined;
     }
-    const wait = loading(t('images.message.loading'));
-
     try {
-        return { shown: picked.imageURL, mediaId: await uploadPicture(picked.imageURL) };
+        const mediaId = await loading(uploadPicture(picked.imageURL), t('images.message.loading'));
+
+        return { shown: picked.imageURL, mediaId };
     } catch {
         toast(t('images.message.uploadFailed'), 'error', 3000);
 
         return undefined;
-    } finally {
-        wait.close();
     }
 }

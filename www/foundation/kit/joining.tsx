@@ -45,10 +45,8 @@ async function joinOrganization(code: string, say: Say) {
     if (!name) {
         return false;
     }
-    const busy = loading();
-
     try {
-        const result = await authRequest<{ approved?: boolean } | null>(pathOf`/organizations/${code}/applications`, {
+        const request = authRequest<{ approved?: boolean } | null>(pathOf`/organizations/${code}/applications`, {
             method: 'POST',
             body: {
                 name,
@@ -56,7 +54,8 @@ async function joinOrganization(code: string, say: Say) {
                 intro: say('message.im') + name,
                 avatar: getItem(SESSION.AVATAR)
             }
-        }).finally(() => busy.close());
+        });
+        const result = await loading(request);
 
         tellJoinRequest();
         await alert(say(result?.approved ? 'success.notNeedApproved' : 'success.needApproved'));

@@ -86,7 +86,7 @@ test('the back key leaves a page at work and cancels nothing; its button is free
     await act(settled);
     expect(isBusy()).toBe(false);
 
-    loading();
+    loading(new Promise(() => {}));
     expect(page.hasAttribute('inert')).toBe(true);
     host.press('backbutton');
     await settled();

@@ -204,9 +204,9 @@ export function toast(text: string, kind: 'success' | 'error' | 'plain' = 'plain
     return shown;
 }
 
-/** Covers the page while something must finish, or the user leaves it: `const busy = loading(); … busy.close();` */
-export const loading = (text = ownText('list.loading')) =>
-    openOverlay<void>(
+/** Covers the page until the work has ended, or the user leaves it, and gives the work's result. */
+export function loading<T>(work: Promise<T>, text = ownText('list.loading')): Promise<T> {
+    const cover = openOverlay<void>(
         () => (
             <div class='busy' role='status'>
                 <Spinner />
@@ -215,3 +215,6 @@ export const loading = (text = ownText('list.loading')) =>
         ),
         { className: 'centred clear', kind: 'work' }
     );
+
+    return work.finally(() => cover.close());
+}

@@ -50,10 +50,8 @@ async function openContact({ name, tel }: PhoneContact, friends: Friend[], isHer
 
         return jumpInUserPage({ domain_id, user_id, username: phone });
     }
-    const busy = loading();
-
     try {
-        const [user] = await api.checkPhoneInQuorvane([tel]).finally(() => busy.close());
+        const [user] = await loading(api.checkPhoneInQuorvane([tel]));
 
         if (isHere()) {
             await jumpInUserPage(

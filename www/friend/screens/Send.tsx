@@ -28,13 +28,9 @@ export function Send(props: ScreenProps) {
 
             return;
         }
-        const busy = loading();
-
         try {
-            const asked = await person;
-
-            await api.addFriend(asked, intro.trim()).finally(() => busy.close());
-            await alert(t('Send.message.sended', { name: asked.name }), { ok: t('Send.button.ok') });
+            await loading(person.then(asked => api.addFriend(asked, intro.trim())));
+            await alert(t('Send.message.sended', { name: (await person).name }), { ok: t('Send.button.ok') });
             if (isHere()) {
                 leaveApp();
             }

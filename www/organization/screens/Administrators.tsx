@@ -34,10 +34,9 @@ export function Administrators({ params }: ScreenProps) {
             const added = picked.filter(({ user_id }) => !known.some(admin => admin.user_id === user_id));
 
             if (added.length) {
-                const busy = loading();
                 const ids = added.map(({ user_id }) => user_id);
 
-                await api.addAdministrator(code, ids).finally(() => busy.close());
+                await loading(api.addAdministrator(code, ids));
                 latest.current.change([...(latest.current.value ?? []), ...added]);
                 requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
             }

@@ -79,10 +79,8 @@ export function Approval({ params }: ScreenProps) {
         if (!(await confirm(t(ops === 'APPROVE' ? 'Approval.message.through' : 'Approval.message.denied')))) {
             return;
         }
-        const busy = loading();
-
         try {
-            await requests.decide(ids, ops).finally(() => busy.close());
+            await loading(requests.decide(ids, ops));
             setSelected([]);
             // The rows tell it to whoever still sees them.
             if (!isHere()) {

@@ -32,18 +32,16 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         if (!check()) {
             return;
         }
-        const busy = loading();
-
         try {
-            await api
-                .addOrg(org.org_code, {
+            await loading(
+                api.addOrg(org.org_code, {
                     parent_path: parent.path,
                     parent_id: parent.id,
                     name: values.name,
                     sort_order: Number(values.sort_order),
                     type
                 })
-                .finally(() => busy.close());
+            );
         } catch (error) {
             toast(failureText(error, '', t('message.error')), 'error');
 

@@ -85,10 +85,8 @@ export function Employee({ params, options }: ScreenProps) {
 
             return;
         }
-        const busy = loading();
-
         try {
-            await api.saveEmployee(code, changes, employee?.user_id).finally(() => busy.close());
+            await loading(api.saveEmployee(code, changes, employee?.user_id));
             tellOrgChange(
                 employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
             );

@@ -8,8 +8,7 @@ function List({ org, title }: { org: OrgDetail; title: string }) {
     useTitleBar({ title });
 
     async function share() {
-        const busy = loading();
-        const [settings, app] = await Promise.all([getDomainsSetting(), getAppInfo()]).finally(() => busy.close());
+        const [settings, app] = await loading(Promise.all([getDomainsSetting(), getAppInfo()]));
 
         await openShareBox(org, app, settings.quorvane_url);
     }

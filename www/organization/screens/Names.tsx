@@ -29,10 +29,8 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         } else if (sameNames(wanted, stored)) {
             close();
         } else {
-            const busy = loading();
-
             try {
-                await api.editProfile(org.org_code, wanted).finally(() => busy.close());
+                await loading(api.editProfile(org.org_code, wanted));
                 changeOrg(wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {

@@ -96,10 +96,11 @@ export function AddApplication() {
         if (complaint) {
             return alert(t(COMPLAINTS[complaint]));
         }
-        const busy = loading(t('createOrg.message.loading'));
-
         try {
-            const { org_code } = await api.createOrganizations(wanted, logo.mediaId).finally(() => busy.close());
+            const { org_code } = await loading(
+                api.createOrganizations(wanted, logo.mediaId),
+                t('createOrg.message.loading')
+            );
 
             // By now it exists, so what the host may refuse is told for itself.
             void callHost('Quorvane_Org', 'jumpInOrg', { org_code });

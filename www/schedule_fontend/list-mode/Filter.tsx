@@ -15,16 +15,10 @@ export function Filter({ options }: ScreenProps) {
     const set = (change: Partial<Wanted>) => setWanted({ ...wanted, ...change });
 
     async function confirm() {
-        const busy = loading();
-
         try {
-            const filtered: Filtered = { wanted, result: await api.find(wanted) };
-
-            close(filtered);
+            close({ wanted, result: await loading(api.find(wanted)) } satisfies Filtered);
         } catch (error) {
             tellFailure(error);
-        } finally {
-            busy.close();
         }
     }
 

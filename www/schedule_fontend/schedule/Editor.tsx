@@ -54,10 +54,8 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
 
             return;
         }
-        const busy = loading();
-
         try {
-            await save(form);
+            await loading(save(form));
             close();
         } catch (error) {
             if (id && isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
@@ -68,8 +66,6 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
                 }
                 tellFailure(error, '日程保存失败，请稍后重试', MAYBE_SAVED);
             }
-        } finally {
-            busy.close();
         }
     }
 
