@@ -134,8 +134,6 @@ const tellUnusableAddress = (): Thunk => (dispatch, getState) => {
         if (!getCurrentConference(getState())) {
             dispatch(appNavigate());
         }
-
-        return true;
     };
 
     dispatch(openDialog('MessageDialog', { contentKey: 'dialog.connectError', onSubmit: leave }));

@@ -78,11 +78,7 @@ export const openUpdateCalendarEventDialog =
         dispatch(
             openDialog('ConfirmationDialog', {
                 descriptionKey: 'calendarSync.confirmAddLink',
-                onSubmit: () => {
-                    dispatch(updateCalendarEvent(eventId));
-
-                    return true;
-                }
+                onSubmit: () => void dispatch(updateCalendarEvent(eventId))
             })
         );
     };

@@ -9,11 +9,7 @@ import { logger } from './logger';
 /** Does what a failure leaves to the client itself: what else follows is somebody's part of the way into the meeting. */
 export function follow({ next, text = '' }: Outcome): Thunk {
     return dispatch => {
-        const leave = () => {
-            dispatch(appNavigate());
-
-            return true;
-        };
+        const leave = () => void dispatch(appNavigate());
 
         switch (next) {
             case 'countdown':
@@ -32,11 +28,7 @@ export function follow({ next, text = '' }: Outcome): Thunk {
                         confirmLabel: 'dialog.rejoinNow',
                         descriptionKey: text,
                         onCancel: leave,
-                        onSubmit: () => {
-                            dispatch(reloadNow());
-
-                            return true;
-                        },
+                        onSubmit: () => dispatch(reloadNow()),
                         title: 'connection.CONNFAIL'
                     })
                 );

@@ -152,11 +152,7 @@ export function toggleFileRecording(): Thunk {
             dispatch(
                 openDialog('ConfirmationDialog', {
                     descriptionKey: 'dialog.stopRecordingWarning',
-                    onSubmit: () => {
-                        dispatch(stopFileRecording());
-
-                        return true;
-                    }
+                    onSubmit: () => dispatch(stopFileRecording())
                 })
             );
         } else {
@@ -190,8 +186,6 @@ export function toggleLiveStream(): Thunk {
             if (session) {
                 getCurrentConference(getState())?.stopRecording(session.id);
             }
-
-            return true;
         };
 
         if (getActiveSession(getState(), MODE.STREAM)) {

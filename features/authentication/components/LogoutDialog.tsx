@@ -20,8 +20,6 @@ export function LogoutDialog({ conference }: { conference?: VirelConference }) {
         } else {
             conference?.room.xmpp.moderator.logout(() => dispatch(appNavigate()));
         }
-
-        return true;
     };
 
     return (

@@ -22,7 +22,11 @@ export function WaitForOwnerDialog() {
                     dispatch(appNavigate());
                 }
             }}
-            onSubmit={() => dispatch(login())}
+            onSubmit={() => {
+                dispatch(login());
+
+                return false;
+            }}
         />
     );
 }

@@ -62,7 +62,11 @@ test('a late answer closes its own dialog and not the one that came after it', a
 });
 
 test('a refused or failed answer leaves the dialog open', async () => {
-    const onSubmit = vi.fn().mockReturnValueOnce(false).mockRejectedValueOnce(new Error()).mockResolvedValueOnce(true);
+    const onSubmit = vi
+        .fn()
+        .mockReturnValueOnce(false)
+        .mockRejectedValueOnce(new Error())
+        .mockReturnValueOnce(undefined);
 
     open('TextInputDialog', { initialValue: 'blue', onSubmit, validateInput: value => value.length > 3 });
     for (const stays of [true, true, false]) {

@@ -53,7 +53,7 @@ export function useModalDialog<Value = undefined>({
             }
             setSubmitting(true);
             try {
-                if (!onSubmit || (await onSubmit(value))) {
+                if ((await onSubmit?.(value)) !== false) {
                     hide();
                 }
             } catch (error) {

@@ -38,7 +38,7 @@ export interface DialogState {
 export type TextReference = string | { key: string; params?: Record<string, unknown> };
 
 export interface ModalDialogProps<Value = undefined> {
-    /** The dialog closes when this gives (or promises) something true, or when there is no such function. */
+    /** The dialog stays when this gives, or promises, false, and when it fails. */
     onSubmit?: (value: Value) => unknown;
     /** The dialog stays when this gives false. */
     onCancel?: () => unknown;

@@ -11,8 +11,6 @@ export function RoomRenameDialog({ jid, name = '' }: { jid: string; name?: strin
             initialValue={name.trim()}
             onSubmit={newName => {
                 dispatch(renameBreakoutRoom(jid, newName));
-
-                return true;
             }}
             validateInput={newName => newName.trim() !== ''}
         />

@@ -15,8 +15,6 @@ export function DisplayNamePrompt({ canGoBack, onPostSubmit }: DisplayNamePrompt
             onSubmit={displayName => {
                 dispatch(updateSettings({ displayName }));
                 onPostSubmit?.();
-
-                return true;
             }}
             titleKey='dialog.displayNameRequired'
             validateInput={hasDisplayName}

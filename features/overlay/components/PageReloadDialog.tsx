@@ -27,8 +27,6 @@ export function PageReloadDialog({ reloadAt }: { reloadAt: number }) {
             }}
             onSubmit={() => {
                 dispatch(reloadNow());
-
-                return true;
             }}
             title={`dialog.conference${kind}Title`}
         />

@@ -21,8 +21,6 @@ export function RoomLockPrompt({ conference, wasRefused }: RoomLockPromptProps) 
             }}
             onSubmit={password => {
                 dispatch(setPassword(conference, conference.join, password));
-
-                return true;
             }}
             textInputProps={{
                 autoCapitalize: 'none',

@@ -72,8 +72,6 @@ export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
         if (isForAll) {
             dispatch(isModerated ? texts.enableModeration() : texts.disableModeration());
         }
-
-        return true;
     };
 
     return (

@@ -25,8 +25,6 @@ export function GrantModeratorDialog({ participantId }: Props) {
                     createRemoteVideoMenuButtonEvent('grant.moderator.button', { participant_id: participantId })
                 );
                 dispatch(grantModerator(participantId));
-
-                return true;
             }}
         />
     );
@@ -44,8 +42,6 @@ export function KickRemoteParticipantDialog({ participantId }: Props) {
             onSubmit={() => {
                 sendAnalytics(createRemoteVideoMenuButtonEvent('kick.button', { participant_id: participantId }));
                 dispatch(kickParticipant(participantId));
-
-                return true;
             }}
             title='dialog.kickParticipantTitle'
         />
@@ -62,8 +58,6 @@ export function MuteRemoteParticipantsVideoDialog({ participantId }: Props) {
             onSubmit={() => {
                 dispatch(muteRemote(participantId, MEDIA_TYPE.VIDEO));
                 dispatch(rejectParticipantVideo(participantId));
-
-                return true;
             }}
         />
     );
