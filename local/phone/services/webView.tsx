@@ -10,14 +10,14 @@ import { pickPeople } from '../ui/PeoplePicker';
 import { askDialog, Sheet } from '../ui/parts';
 import { closeView, openView } from '../views';
 
-const CHANNELS: [ShareChannel, string, IconName][] = [
-    ['Q6E_CONTACT', 'Quorvane', 'chat'],
-    ['WX_CONTACT', 'WeChat', 'people'],
-    ['WX_CIRCLE', 'Moments', 'ring'],
-    ['QQ_CONTACT', 'QQ', 'person'],
-    ['QQ_ZONE', 'Qzone', 'flag'],
-    ['SYSTEM_WEBVIEW', 'Browser', 'globe'],
-    ['COPY_LINK', 'Copy link', 'link']
+const CHANNELS: [ShareChannel, IconName][] = [
+    ['Q6E_CONTACT', 'chat'],
+    ['WX_CONTACT', 'people'],
+    ['WX_CIRCLE', 'ring'],
+    ['QQ_CONTACT', 'person'],
+    ['QQ_ZONE', 'flag'],
+    ['SYSTEM_WEBVIEW', 'globe'],
+    ['COPY_LINK', 'link']
 ];
 
 export const openOutside = (url: string) => window.open(url, '_blank', 'noopener');
@@ -46,10 +46,10 @@ export async function share(options: ShareOptions) {
             <h2 class='sheet-title'>{t('shareTo')}</h2>
             {title && <p class='sheet-note'>{title}</p>}
             <div class='channels'>
-                {CHANNELS.map(([type, name, icon]) => (
+                {CHANNELS.map(([type, icon]) => (
                     <button type='button' key={type} onClick={() => done(type)}>
                         <Icon name={icon} />
-                        <small>{name}</small>
+                        <small>{t(type)}</small>
                     </button>
                 ))}
             </div>
@@ -74,7 +74,7 @@ export async function share(options: ShareOptions) {
 }
 
 async function shareOutside(channel: ShareChannel, { title, description, data }: OutsideShareOptions) {
-    const name = CHANNELS.find(([type]) => type === channel)?.[1];
+    const name = t(channel);
     const content = [title, description, data?.url].filter(Boolean).join('\n');
 
     if ((await askDialog({ title: name, content, cancel: t('cancel') })) === undefined) {
