@@ -17,7 +17,7 @@ import type { Participant } from '../base/participants/types';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { hideNotification, showNotification } from '../notifications/actions';
+import { showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { muteLocal } from '../video-menu/actions';
 import {
@@ -67,16 +67,9 @@ function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
         showNotification(
             {
                 titleKey: MODERATED_TITLES[mediaType],
-                customActionNameKey: ['notify.raiseHandAction'],
-                customActionHandler: [
-                    () => {
-                        if (!isHandUp) {
-                            dispatch(raiseHand(true));
-                        }
-                        dispatch(hideNotification(uid));
-                    }
+                actions: [
+                    { labelKey: 'notify.raiseHandAction', onPress: () => void (isHandUp || dispatch(raiseHand(true))) }
                 ],
-                sticky: true,
                 uid
             },
             NOTIFICATION_TIMEOUT_TYPE.MEDIUM
@@ -132,14 +125,12 @@ function followModeration(conference: VirelConference, { dispatch }: Store) {
                 showNotification(
                     {
                         titleKey: 'notify.hostAskedUnmute',
-                        customActionNameKey: ['notify.unmute'],
-                        customActionHandler: [
-                            () => {
-                                dispatch(muteLocal(false, MEDIA_TYPE.AUDIO));
-                                dispatch(hideNotification(ASKED_TO_UNMUTE_NOTIFICATION_ID));
+                        actions: [
+                            {
+                                labelKey: 'notify.unmute',
+                                onPress: () => void dispatch(muteLocal(false, MEDIA_TYPE.AUDIO))
                             }
                         ],
-                        sticky: true,
                         uid: ASKED_TO_UNMUTE_NOTIFICATION_ID
                     },
                     NOTIFICATION_TIMEOUT_TYPE.MEDIUM

@@ -157,10 +157,8 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         dispatch(
             showNotification(
                 {
-                    concatText: true,
                     descriptionArguments: { name: room.name },
                     descriptionKey: `breakoutRooms.notifications.${isMain ? 'joinedMainRoom' : 'joined'}`,
-                    maxLines: 2,
                     titleKey: 'breakoutRooms.notifications.joinedTitle'
                 },
                 NOTIFICATION_TIMEOUT_TYPE.MEDIUM

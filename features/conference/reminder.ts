@@ -4,7 +4,7 @@ import { i18nInstance } from '../base/i18n/i18next';
 import type { Store } from '../base/redux/types';
 import { BUTTON_TYPES } from '../base/ui/constants';
 import { isCalendarEnabled } from '../calendar-sync/functions';
-import { hideNotification, showNotification } from '../notifications/actions';
+import { showNotification } from '../notifications/actions';
 import { CALENDAR_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { dismissCalendarNotification } from './actions';
 import { findNextMeeting, getMeetingAddress } from './nextMeeting';
@@ -28,19 +28,14 @@ export function remindOfNextMeeting({ dispatch, getState }: Store) {
     dispatch(
         showNotification(
             {
-                customActionHandler: [
-                    () => {
-                        dispatch(hideNotification(CALENDAR_NOTIFICATION_ID));
-                        dispatch(appNavigate(meeting.url));
-                    },
-                    () => {
-                        dispatch(dismissCalendarNotification());
-
-                        return true;
+                actions: [
+                    { labelKey: 'notify.joinMeeting', onPress: () => dispatch(appNavigate(meeting.url)) },
+                    {
+                        labelKey: 'notify.dontRemindMe',
+                        onPress: () => dispatch(dismissCalendarNotification()),
+                        type: BUTTON_TYPES.DESTRUCTIVE
                     }
                 ],
-                customActionNameKey: ['notify.joinMeeting', 'notify.dontRemindMe'],
-                customActionType: [BUTTON_TYPES.PRIMARY, BUTTON_TYPES.DESTRUCTIVE],
                 description: getLocalizedDateFormatter(meeting.startDate).fromNow(),
                 icon: NOTIFICATION_ICON.WARNING,
                 title: `${title}: \n${meeting.title}`,

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { handleLobbyChatInitialized } from '../chat/lobby';
+import { answerNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
 import { startKnocking } from './actions';
 
@@ -74,13 +75,13 @@ test('a moderator lets people in from the notice', async () => {
     client.getState()['features/base/conference'].conference?.lobbyApproveAccess(id);
     await client.settle();
     expect(notice()).toMatchObject({ title: 'Chen' });
-    notice()?.customActionHandler?.[0]();
+    client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![0]));
     await client.settle();
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toHaveLength(3);
 
     await knock('Emil');
-    notice()?.customActionHandler?.[2]();
+    client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![2]));
     await client.settle();
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toHaveLength(3);

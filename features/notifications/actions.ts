@@ -1,6 +1,6 @@
-import type { ActionOf } from '../base/redux/types';
+import type { ActionOf, Thunk } from '../base/redux/types';
 import { NOTIFICATION_TIMEOUT, NOTIFICATION_TIMEOUT_TYPE, NOTIFICATION_TYPE } from './constants';
-import type { NotificationProps, NotificationTimeoutType } from './types';
+import type { NotificationAction, NotificationProps, NotificationTimeoutType } from './types';
 
 let lastUid = 0;
 
@@ -25,6 +25,15 @@ export const showWarningNotification = (props: NotificationProps, type?: Notific
 export function hideNotification(uid: string): ActionOf<'HIDE_NOTIFICATION'> {
     return { type: 'HIDE_NOTIFICATION', uid };
 }
+
+/** Does what a button of the notice is for, and closes the notice. */
+export const answerNotification =
+    (uid: string, { onPress }: NotificationAction): Thunk =>
+    dispatch => {
+        if (onPress() !== false) {
+            dispatch(hideNotification(uid));
+        }
+    };
 
 export function clearNotifications(): ActionOf<'CLEAR_NOTIFICATIONS'> {
     return { type: 'CLEAR_NOTIFICATIONS' };

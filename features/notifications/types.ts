@@ -5,6 +5,14 @@ export type NotificationType = (typeof NOTIFICATION_TYPE)[keyof typeof NOTIFICAT
 export type NotificationIcon = (typeof NOTIFICATION_ICON)[keyof typeof NOTIFICATION_ICON];
 export type NotificationTimeoutType = (typeof NOTIFICATION_TIMEOUT_TYPE)[keyof typeof NOTIFICATION_TIMEOUT_TYPE];
 
+/** A button of a notice. */
+export interface NotificationAction {
+    labelKey: string;
+    /** The notice closes after it, unless this gives false. */
+    onPress: () => unknown;
+    type?: ButtonType;
+}
+
 /** Texts may be given as they are or as catalogue keys with what fills their places. */
 export interface NotificationProps {
     appearance?: NotificationType;
@@ -15,19 +23,11 @@ export interface NotificationProps {
     description?: string;
     descriptionKey?: string;
     descriptionArguments?: Record<string, unknown>;
-    /** The buttons: lists, read place by place. A handler that gives true closes the notice. */
-    customActionNameKey?: string[];
-    customActionHandler?: (() => unknown)[];
-    customActionType?: ButtonType[];
+    actions?: NotificationAction[];
     /** Showing a notice again under its uid changes it in place and starts its time anew. */
     uid?: string;
     /** Whom a notice about people coming or going names so far. */
     names?: string[];
-    /** What other displays of notices read. */
-    concatText?: boolean;
-    hideErrorSupportLink?: boolean;
-    maxLines?: number;
-    sticky?: boolean;
 }
 
 export interface NotificationEntry {

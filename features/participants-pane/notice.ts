@@ -1,4 +1,5 @@
 import type { Thunk } from '../base/redux/types';
+import { BUTTON_TYPES } from '../base/ui/constants';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { openParticipantsPane } from './actions';
@@ -15,14 +16,9 @@ interface Newcomer {
 export function tellWhoWantsIn(uid: string, newcomers: Newcomer[]): Thunk {
     return (dispatch, getState) => {
         const [{ admit, chat, name, reject } = {} as Newcomer] = newcomers;
-        const hide = () => dispatch(hideNotification(uid));
-        const hideAnd = (act: () => void) => () => {
-            hide();
-            act();
-        };
 
         if (newcomers.length === 0) {
-            hide();
+            dispatch(hideNotification(uid));
 
             return;
         }
@@ -30,22 +26,34 @@ export function tellWhoWantsIn(uid: string, newcomers: Newcomer[]): Thunk {
             showNotification(
                 newcomers.length === 1
                     ? {
-                          customActionHandler: [hideAnd(admit), ...(chat ? [chat] : []), hideAnd(reject)],
-                          customActionNameKey: [
-                              'participantsPane.actions.admit',
-                              ...(chat ? ['lobby.chat'] : []),
-                              'participantsPane.actions.reject'
+                          actions: [
+                              { labelKey: 'participantsPane.actions.admit', onPress: admit },
+                              ...(chat
+                                  ? [
+                                        {
+                                            labelKey: 'lobby.chat',
+                                            onPress: () => {
+                                                chat();
+
+                                                return false;
+                                            },
+                                            type: BUTTON_TYPES.SECONDARY
+                                        }
+                                    ]
+                                  : []),
+                              {
+                                  labelKey: 'participantsPane.actions.reject',
+                                  onPress: reject,
+                                  type: BUTTON_TYPES.DESTRUCTIVE
+                              }
                           ],
-                          customActionType: ['primary', ...(chat ? ['secondary' as const] : []), 'destructive'],
                           descriptionKey: 'notify.participantWantsToJoin',
                           icon: NOTIFICATION_ICON.PARTICIPANT,
                           title: name || getState()['features/base/config'].defaultRemoteDisplayName,
                           uid
                       }
                     : {
-                          customActionHandler: [hideAnd(() => dispatch(openParticipantsPane()))],
-                          customActionNameKey: ['notify.viewLobby'],
-                          customActionType: ['primary'],
+                          actions: [{ labelKey: 'notify.viewLobby', onPress: () => dispatch(openParticipantsPane()) }],
                           descriptionKey: 'notify.participantsWantToJoin',
                           icon: NOTIFICATION_ICON.PARTICIPANTS,
                           titleArguments: { waitingParticipants: newcomers.length },

@@ -53,15 +53,10 @@ const followSounds: Middleware = store => next => action => {
 
 /** Once, when the first ones are heard. */
 function offerSilence({ dispatch, getState }: Store) {
-    const silence = () => {
-        dispatch(updateSettings({ soundsReactions: false }));
-
-        return true;
-    };
+    const silence = () => void dispatch(updateSettings({ soundsReactions: false }));
     const silenceForAll = () => {
         dispatch(setStartReactionsMuted(true, true));
-
-        return silence();
+        silence();
     };
     const maySilenceAll =
         isLocalParticipantModerator(getState()) && !getState()['features/base/config'].disableReactionsModeration;
@@ -69,10 +64,9 @@ function offerSilence({ dispatch, getState }: Store) {
     dispatch(
         showNotification(
             {
-                customActionHandler: [silence, ...(maySilenceAll ? [silenceForAll] : [])],
-                customActionNameKey: [
-                    'notify.reactionSounds',
-                    ...(maySilenceAll ? ['notify.reactionSoundsForAll'] : [])
+                actions: [
+                    { labelKey: 'notify.reactionSounds', onPress: silence },
+                    ...(maySilenceAll ? [{ labelKey: 'notify.reactionSoundsForAll', onPress: silenceForAll }] : [])
                 ],
                 titleKey: 'toolbar.disableReactionSounds'
             },

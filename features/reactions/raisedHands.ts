@@ -123,17 +123,9 @@ function tellRaisedHand({ dispatch, getState }: Store, id: string) {
                         ? i18nInstance.t('notify.raisedHands', { participantName, raisedHands: others })
                         : participantName,
                 descriptionKey: 'notify.raisedHand',
-                concatText: true,
                 uid: RAISE_HAND_NOTIFICATION_ID,
                 ...(mayAllow && {
-                    customActionNameKey: ['notify.allowAction'],
-                    customActionHandler: [
-                        () => {
-                            dispatch(approveParticipant(id));
-
-                            return true;
-                        }
-                    ]
+                    actions: [{ labelKey: 'notify.allowAction', onPress: () => void dispatch(approveParticipant(id)) }]
                 })
             },
             mayAllow ? NOTIFICATION_TIMEOUT_TYPE.MEDIUM : NOTIFICATION_TIMEOUT_TYPE.SHORT

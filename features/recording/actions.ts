@@ -8,7 +8,7 @@ import { VirelRecordingConstants } from '../base/lib-virel-meet';
 import type { ActionOf, Thunk } from '../base/redux/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
-import { hideNotification, showErrorNotification, showNotification } from '../notifications/actions';
+import { showErrorNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { setRequestingSubtitles } from '../subtitles/actions';
 import { RECORDING_METADATA_ID } from '../transcribing/constants';
@@ -215,13 +215,9 @@ export function showStartRecordingNotification(): Thunk {
         dispatch({ type: 'SET_START_RECORDING_NOTIFICATION_SHOWN' });
         dispatch(
             showNotification({
-                customActionHandler: [
-                    () => {
-                        dispatch(startSuggestedRecording());
-                        dispatch(hideNotification(START_RECORDING_NOTIFICATION_ID));
-                    }
+                actions: [
+                    { labelKey: 'notify.suggestRecordingAction', onPress: () => dispatch(startSuggestedRecording()) }
                 ],
-                customActionNameKey: ['notify.suggestRecordingAction'],
                 descriptionKey: 'notify.suggestRecordingDescription',
                 titleKey: 'notify.suggestRecordingTitle',
                 uid: START_RECORDING_NOTIFICATION_ID

@@ -80,8 +80,7 @@ export function showStartedRecordingNotification({ id, initiator, mode }: Record
             dispatch(
                 showNotification(
                     {
-                        customActionHandler: [() => copyText(link.url)],
-                        customActionNameKey: ['recording.copyLink'],
+                        actions: [{ labelKey: 'recording.copyLink', onPress: () => copyText(link.url) }],
                         descriptionKey: 'recording.linkGenerated',
                         titleKey: 'recording.on'
                     },
@@ -119,7 +118,6 @@ export const showRecordingLimitNotification =
                 {
                     descriptionArguments: { app, limit },
                     descriptionKey: `${getGroup(mode)}.limitNotificationDescriptionNative`,
-                    maxLines: 2,
                     titleKey: getTitleKey(mode)
                 },
                 LONG

@@ -7,6 +7,7 @@ import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
 import { updateDropboxToken } from '../dropbox/actions';
+import { answerNotification } from '../notifications/actions';
 import { chooseSubtitles, setRequestingSubtitles } from '../subtitles/actions';
 import { startFileRecording, startLiveStream, stopFileRecording } from './actions';
 import {
@@ -228,7 +229,7 @@ test('a moderator is asked once whether to record', async () => {
             ['features/notifications'].notifications.find(({ uid }) => uid === 'START_RECORDING_NOTIFICATION_ID');
 
     await client.open('talk');
-    suggestion()!.props.customActionHandler![0]();
+    client.dispatch(answerNotification(suggestion()!.uid, suggestion()!.props.actions![0]));
     await client.settle();
     expect(suggestion()).toBeUndefined();
     expect(getSessionStatusToShow(client.getState(), 'file')).toBe('on');

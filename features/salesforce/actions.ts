@@ -4,7 +4,7 @@ import type { Thunk } from '../base/redux/types';
 import { ServiceError } from '../base/util/serviceClient';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
-import { hideNotification, showNotification } from '../notifications/actions';
+import { showNotification } from '../notifications/actions';
 import {
     NOTIFICATION_TIMEOUT_TYPE,
     NOTIFICATION_TYPE,
@@ -28,13 +28,12 @@ export function showSalesforceNotification(): Thunk {
         if (isSalesforceEnabled(getState())) {
             dispatch(
                 notify({
-                    customActionHandler: [
-                        () => {
-                            dispatch(hideNotification(SALESFORCE_LINK_NOTIFICATION_ID));
-                            navigate(screen.conference.salesforce);
+                    actions: [
+                        {
+                            labelKey: 'notify.linkToSalesforceKey',
+                            onPress: () => navigate(screen.conference.salesforce)
                         }
                     ],
-                    customActionNameKey: ['notify.linkToSalesforceKey'],
                     descriptionKey: 'notify.linkToSalesforceDescription',
                     titleKey: 'notify.linkToSalesforce'
                 })

@@ -3,6 +3,7 @@ import { askForPromotion } from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { answerNotification } from '../notifications/actions';
 import { VISITORS_PROMOTION_NOTIFICATION_ID } from '../notifications/constants';
 import { getPromotionRequests } from './functions';
 
@@ -36,7 +37,7 @@ test('visitors who want to take part are told until a moderator has answered', a
     await client.settle();
     expect(notice()).toMatchObject({ title: 'Walter' });
 
-    notice()?.customActionHandler?.[0]();
+    client.dispatch(answerNotification(VISITORS_PROMOTION_NOTIFICATION_ID, notice()!.actions![0]));
     await client.settle();
     expect(notice()).toBeUndefined();
     expect(client.names('daily')).toEqual(expect.arrayContaining(['Vera', 'Walter']));

@@ -69,7 +69,6 @@ async function returnToMainRoom({ dispatch, getState }: Store, conference: Virel
         showErrorNotification(
             {
                 descriptionKey: 'dialog.maxUsersLimitReached',
-                hideErrorSupportLink: true,
                 titleKey: 'dialog.maxUsersLimitReachedTitle'
             },
             LONG

@@ -276,8 +276,7 @@ function startScreensharing(): Thunk<Promise<void>> {
                     showNotification(
                         {
                             titleKey: 'notify.screenSharingAudioOnlyTitle',
-                            descriptionKey: 'notify.screenSharingAudioOnlyDescription',
-                            maxLines: 3
+                            descriptionKey: 'notify.screenSharingAudioOnlyDescription'
                         },
                         NOTIFICATION_TIMEOUT_TYPE.LONG
                     )

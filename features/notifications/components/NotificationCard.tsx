@@ -5,10 +5,12 @@ import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconCloseLarge, IconInfoCircle, IconUsers, IconWarning } from '../../base/icons/constants';
 import type { Icon } from '../../base/icons/types';
+import { useDispatch } from '../../base/redux/hooks';
 import { AppTheme, colors } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
+import { answerNotification } from '../actions';
 import { NOTIFICATION_ICON, NOTIFICATION_TYPE } from '../constants';
 import type { NotificationProps } from '../types';
 
@@ -39,10 +41,8 @@ interface Props extends NotificationProps {
 }
 
 export function NotificationCard({
+    actions = [],
     appearance = NOTIFICATION_TYPE.NORMAL,
-    customActionHandler = [],
-    customActionNameKey = [],
-    customActionType = [],
     description,
     descriptionArguments,
     descriptionKey,
@@ -56,6 +56,7 @@ export function NotificationCard({
     uid
 }: Props) {
     const { t } = useTranslation();
+    const dispatch = useDispatch();
     const opacity = useRef(new Animated.Value(0)).current;
     const faded = useRef(onFaded);
 
@@ -94,16 +95,16 @@ export function NotificationCard({
                         </Text>
                     ))}
                 </ScrollView>
-                {customActionHandler.length > 0 && (
+                {actions.length > 0 && (
                     <View style={styles.actions}>
-                        {customActionNameKey.map((key, index) => (
+                        {actions.map(action => (
                             <ThemedButton
-                                key={key}
-                                labelKey={key}
+                                key={action.labelKey}
+                                labelKey={action.labelKey}
                                 mode={BUTTON_MODES.TEXT}
-                                onClick={() => customActionHandler[index]?.() && onDismissed(uid)}
+                                onClick={() => dispatch(answerNotification(uid, action))}
                                 style={styles.action}
-                                type={customActionType[index] ?? BUTTON_TYPES.PRIMARY}
+                                type={action.type ?? BUTTON_TYPES.PRIMARY}
                             />
                         ))}
                     </View>
