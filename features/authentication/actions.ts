@@ -50,13 +50,13 @@ export const stopWaitForOwner = (): Action => ({ type: 'STOP_WAIT_FOR_OWNER' });
 
 export const setTokenAuthUrlSuccess = (value: boolean): Action => ({ type: 'SET_TOKEN_AUTH_URL_SUCCESS', value });
 
-export const openLoginDialog = () => openDialog('LoginDialog');
+const openLoginDialog = () => openDialog('LoginDialog');
 
 export const hideLoginDialog = () => hideDialog('LoginDialog');
 
 export const openWaitForOwnerDialog = () => openDialog('WaitForOwnerDialog');
 
-export function openLogoutDialog(): Thunk {
+function openLogoutDialog(): Thunk {
     return (dispatch, getState) => {
         const { conference } = getState()['features/base/conference'];
 

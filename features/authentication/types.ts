@@ -1,6 +1,6 @@
 import type { CancellablePromise, VirelConference } from 'lib-virel-meet';
 
-export type Timer = ReturnType<typeof setTimeout>;
+type Timer = ReturnType<typeof setTimeout>;
 
 export interface LoginFailure {
     name?: string;

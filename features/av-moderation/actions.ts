@@ -82,7 +82,7 @@ export const dismissPendingParticipant = (id: string, mediaType: MediaType): Act
 export const dismissPendingAudioParticipant = ({ id }: PendingParticipant) =>
     dismissPendingParticipant(id, MEDIA_TYPE.AUDIO);
 
-export function approveParticipantAudio(id: string): Thunk {
+function approveParticipantAudio(id: string): Thunk {
     return (_, getState) => {
         const state = getState();
         const isOnlyCameraBlocked =
@@ -95,7 +95,7 @@ export function approveParticipantAudio(id: string): Thunk {
     };
 }
 
-export function approveParticipantVideo(id: string): Thunk {
+function approveParticipantVideo(id: string): Thunk {
     return (_, getState) => {
         const state = getState();
 

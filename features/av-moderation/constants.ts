@@ -2,8 +2,8 @@ export const MEDIA_TYPE_TO_WHITELIST_STORE_KEY = { audio: 'audioWhitelist', vide
 export const MEDIA_TYPE_TO_PENDING_STORE_KEY = { audio: 'pendingAudio', video: 'pendingVideo' } as const;
 
 export const AUDIO_MODERATION_NOTIFICATION_ID = 'audio-moderation';
-export const VIDEO_MODERATION_NOTIFICATION_ID = 'video-moderation';
-export const CS_MODERATION_NOTIFICATION_ID = 'screensharing-moderation';
+const VIDEO_MODERATION_NOTIFICATION_ID = 'video-moderation';
+const CS_MODERATION_NOTIFICATION_ID = 'screensharing-moderation';
 
 export const MODERATION_NOTIFICATIONS = {
     audio: AUDIO_MODERATION_NOTIFICATION_ID,

@@ -23,7 +23,7 @@ export const NO_STATUS_TEXTS = {
     upload: UNKNOWN
 };
 
-export type StatusTexts = typeof NO_STATUS_TEXTS;
+type StatusTexts = typeof NO_STATUS_TEXTS;
 
 /** Takes over what a record tells; it may tell only a part. */
 export function updateStatusTexts(

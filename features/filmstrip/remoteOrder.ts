@@ -1,4 +1,4 @@
-export interface RemoteParticipants {
+interface RemoteParticipants {
     /** Everybody and everything remote, by name. */
     byName: Iterable<string>;
     /** Shared screens. */

@@ -22,7 +22,7 @@ const NO_INSETS: SafeAreaInsets = { bottom: 0, left: 0, right: 0, top: 0 };
 /** From one thumbnail to the next. */
 export const THUMBNAIL_PITCH = SMALL_THUMBNAIL_SIZE + 2 * THUMBNAIL_MARGIN;
 
-export function countColumns(tiles: number, wide: boolean): number {
+function countColumns(tiles: number, wide: boolean): number {
     if (!wide) {
         return tiles >= 3 ? 2 : 1;
     }

@@ -5,7 +5,7 @@ export interface Point {
     y: number;
 }
 
-export const MAX_SCALE = 5;
+const MAX_SCALE = 5;
 export const NO_TRANSFORM: VideoTransform = { scale: 1, translateX: 0, translateY: 0 };
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));

@@ -16,7 +16,7 @@ export const participantIsKnockingOrUpdated = (participant: KnockingParticipant)
 
 export const knockingParticipantLeft = (id: string): Action => ({ type: 'KNOCKING_PARTICIPANT_LEFT', id });
 
-export const setKnockingState = (knocking: boolean): Action => ({ type: 'SET_KNOCKING_STATE', knocking });
+const setKnockingState = (knocking: boolean): Action => ({ type: 'SET_KNOCKING_STATE', knocking });
 
 export const setLobbyModeEnabled = (enabled: boolean): Action => ({ type: 'SET_LOBBY_MODE_ENABLED', enabled });
 

@@ -20,7 +20,7 @@ import { MEDIA_STATE, type MediaState } from './constants';
 
 export const getParticipantsPaneOpen = (state: RootState): boolean => state['features/participants-pane'].isOpen;
 
-export const getParticipantsPaneConfig = (state: RootState): NonNullable<Config['participantsPane']> =>
+const getParticipantsPaneConfig = (state: RootState): NonNullable<Config['participantsPane']> =>
     state['features/base/config'].participantsPane ?? {};
 
 export const isParticipantsPaneEnabled = (state: RootState): boolean =>

@@ -26,7 +26,7 @@ export const getActiveSession = (state: RootState, mode: RecordingMode): Recordi
 export const isCloudRecordingRunning = (state: RootState): boolean => Boolean(getActiveSession(state, MODE.FILE));
 
 /** Others may record on their own device, where their client can. */
-export const isRemoteParticipantRecordingLocally = derive(
+const isRemoteParticipantRecordingLocally = derive(
     state => [getRemoteParticipants(state)],
     remote => [...remote.values()].some(({ localRecording }) => localRecording)
 );

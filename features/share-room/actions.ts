@@ -32,7 +32,7 @@ export function beginShareRoom(address?: string): Thunk<Promise<void>> {
     };
 }
 
-export const toggleShareDialog = (visible: boolean): ActionOf<'TOGGLE_SHARE_DIALOG'> => ({
+const toggleShareDialog = (visible: boolean): ActionOf<'TOGGLE_SHARE_DIALOG'> => ({
     type: 'TOGGLE_SHARE_DIALOG',
     visible
 });

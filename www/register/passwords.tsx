@@ -4,7 +4,7 @@ import { cantInputChinese, matchPassword, mustHasWordAndNumber } from '../founda
 import { Field, toast } from '../foundation/ui';
 import { t } from './phrases';
 
-export const PASSWORD_SIZE = { min: 6, max: 20 };
+const PASSWORD_SIZE = { min: 6, max: 20 };
 
 export const hasPasswordLength = (text: string) =>
     text.trim().length >= PASSWORD_SIZE.min && text.trim().length <= PASSWORD_SIZE.max;

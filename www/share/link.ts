@@ -1,5 +1,5 @@
 /** The platform makes these links, the apps add the language of whoever shares them, and the landing page reads them. */
-export type SharedThing = 'ORG' | 'USER' | 'DISCUSSION' | 'RELEASE';
+type SharedThing = 'ORG' | 'USER' | 'DISCUSSION' | 'RELEASE';
 
 export const shareLink = (page: string, thing: SharedThing, id: string, clientId: string) =>
     `${page}#/${thing}?id=${id}&from=${clientId}`;

@@ -1,7 +1,7 @@
 import type { FlagsState } from '../flags/types';
 
 /** A meeting as the host may describe it instead of giving its address. */
-export interface MeetingRecord {
+interface MeetingRecord {
     serverURL?: string;
     room?: string;
     jwt?: string;

@@ -103,7 +103,7 @@ export function getConferenceName(state: RootState): string {
     return given.find(name => typeof name === 'string' && name !== '') ?? getConferenceNameForTitle(state);
 }
 
-export const getConferenceNameForTitle = (state: RootState): string =>
+const getConferenceNameForTitle = (state: RootState): string =>
     toTitleCase(safeDecodeURIComponent(getRoomName(state) ?? ''));
 
 /** my-meeting_room2 becomes My Meeting Room 2. */
@@ -119,7 +119,7 @@ export function getAnalyticsRoomName(state: RootState, dispatch: Dispatch): stri
         : getRoomName(state);
 }
 
-export function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispatch): string | undefined {
+function getOrCreateObfuscatedRoomName(state: RootState, dispatch: Dispatch): string | undefined {
     const { obfuscatedRoom, obfuscatedRoomSource, room } = getConferenceState(state);
 
     if (!room || (obfuscatedRoom && obfuscatedRoomSource === room)) {

@@ -51,7 +51,7 @@ export function createConference(room?: RoomName): Thunk {
     };
 }
 
-export function _conferenceWillJoin(conference: VirelConference): Thunk {
+function _conferenceWillJoin(conference: VirelConference): Thunk {
     return (dispatch, getState) => {
         const tracks = getLocalTracks(getState()['features/base/tracks']).map(({ virelTrack }) => virelTrack!);
 

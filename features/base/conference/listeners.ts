@@ -157,7 +157,7 @@ function startMuted(conference: VirelConference, { dispatch, getState }: Store) 
 }
 
 /** Recorders and the like are hidden: they are counted apart and never become participants. */
-export function commonUserJoinedHandling(
+function commonUserJoinedHandling(
     { dispatch }: Pick<Store, 'dispatch'>,
     conference: VirelConference,
     user: VirelParticipant
@@ -183,7 +183,7 @@ export function commonUserJoinedHandling(
     );
 }
 
-export function commonUserLeftHandling(
+function commonUserLeftHandling(
     { dispatch }: Pick<Store, 'dispatch'>,
     conference: VirelConference,
     user: VirelParticipant

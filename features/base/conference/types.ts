@@ -3,7 +3,7 @@ import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet
 import type { LOCKED_LOCALLY, LOCKED_REMOTELY } from './constants';
 import type { Outcome } from './outcome';
 
-export type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;
+type RoomLock = typeof LOCKED_LOCALLY | typeof LOCKED_REMOTELY;
 
 /** Why a conference failed. */
 export interface ConferenceFailure {

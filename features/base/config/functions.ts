@@ -5,7 +5,7 @@ import { FEATURE_FLAGS } from './constants';
 
 const getConfig = (state: RootState) => state['features/base/config'];
 
-export const getConfigFlag = (state: RootState, name: string) => getConfig(state).flags?.[name];
+const getConfigFlag = (state: RootState, name: string) => getConfig(state).flags?.[name];
 
 export const getSsrcRewritingFeatureFlag = (state: RootState): boolean =>
     getConfigFlag(state, FEATURE_FLAGS.SSRC_REWRITING) ?? true;

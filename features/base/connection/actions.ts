@@ -17,7 +17,7 @@ export const connectionDisconnected = (connection?: VirelConnection): Action => 
     connection
 });
 
-export const connectionFailed =
+const connectionFailed =
     (connection: VirelConnection, error: ConnectionFailure): Thunk =>
     (dispatch, getState) => {
         dispatch({ type: 'CONNECTION_FAILED', connection, error, outcome: getOutcome(error, getState()) });

@@ -7,10 +7,10 @@ const { palette, spacing } = AppTheme;
 export const PREFERRED_DIALOG_SIZE = 360;
 
 /** Texts of menus. */
-export const MD_FONT_SIZE = 16;
+const MD_FONT_SIZE = 16;
 /** One row of a sheet or menu. */
-export const MD_ITEM_HEIGHT = 48;
-export const MD_ITEM_MARGIN_PADDING = spacing[3];
+const MD_ITEM_HEIGHT = 48;
+const MD_ITEM_MARGIN_PADDING = spacing[3];
 
 export const SHEET_RADIUS = 16;
 /** Milliseconds in which a sheet comes or goes. */

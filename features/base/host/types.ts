@@ -59,7 +59,7 @@ interface NativeEventSource {
 }
 
 /** Each constant holds the name of the native event under which the host sends that command. */
-export type ExternalAPIModule = Record<HostCommand, string> &
+type ExternalAPIModule = Record<HostCommand, string> &
     NativeEventSource & { sendEvent<Name extends keyof HostEvents>(name: Name, data: HostEvents[Name]): void };
 
 export interface AudioDevice {
@@ -69,7 +69,7 @@ export interface AudioDevice {
     selected: boolean;
 }
 
-export interface AudioModeModule extends NativeEventSource {
+interface AudioModeModule extends NativeEventSource {
     /** Name of the native event that carries the device list. */
     DEVICE_CHANGE_EVENT: string;
     /** The modes of `setMode`. */

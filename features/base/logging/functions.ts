@@ -1,4 +1,4 @@
-export interface Logger {
+interface Logger {
     debug(...args: unknown[]): void;
     log(...args: unknown[]): void;
     info(...args: unknown[]): void;
@@ -6,7 +6,7 @@ export interface Logger {
     error(...args: unknown[]): void;
 }
 
-export type LogSink = (level: keyof Logger, name: string, args: unknown[]) => void;
+type LogSink = (level: keyof Logger, name: string, args: unknown[]) => void;
 
 const toConsole: LogSink = (level, name, args) => console[level](`[${name}]`, ...args);
 

@@ -7,8 +7,8 @@ import { isScreenShareParticipant, isWhiteboardParticipant } from './functions';
 import type { Participant } from './types';
 
 /** Pictures of participants that aren't people at a screen. */
-export const SEPWICK_PARTICIPANT_ICON = IconPhoneRinging;
-export const WHITEBOARD_PARTICIPANT_ICON = IconWhiteboard;
+const SEPWICK_PARTICIPANT_ICON = IconPhoneRinging;
+const WHITEBOARD_PARTICIPANT_ICON = IconWhiteboard;
 
 /** The picture that shows a participant, when there is one that loads. */
 export async function getFirstLoadableAvatarUrl(

@@ -8,7 +8,7 @@ import { participantUpdated } from './actions';
 import type { Participant } from './types';
 
 /** Somebody's property, as the library tells it: mostly as text. */
-export interface Property {
+interface Property {
     conference: VirelConference;
     id: string;
     value: unknown;

@@ -1,6 +1,6 @@
 import type { ASPECT_RATIO_NARROW, ASPECT_RATIO_WIDE } from './constants';
 
-export type AspectRatio = typeof ASPECT_RATIO_NARROW | typeof ASPECT_RATIO_WIDE;
+type AspectRatio = typeof ASPECT_RATIO_NARROW | typeof ASPECT_RATIO_WIDE;
 
 export interface SafeAreaInsets {
     top: number;

@@ -42,8 +42,7 @@ export const getHideSelfView = (state: RootState): boolean =>
             iAmVisitor(state)
     );
 
-export const getServerURL = (state: RootState): string =>
-    state['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
+const getServerURL = (state: RootState): string => state['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
 
 /** The deployment that is opened when no meeting is given, with a slash at its end: rooms live below it. */
 export function getDefaultURL(state: RootState): string {

@@ -30,7 +30,7 @@ import { logger } from './logger';
 import type { Track } from './types';
 
 /** Asks the library for tracks of this device, by the deployment's configuration. */
-export function createLocalTracksF(options: CreateTracksOptions, state: RootState): Promise<VirelTrack[]> {
+function createLocalTracksF(options: CreateTracksOptions, state: RootState): Promise<VirelTrack[]> {
     const { constraints, resolution } = state['features/base/config'];
 
     return VirelMeetJS.createLocalTracks({
@@ -112,7 +112,7 @@ export function addLocalTrack(virelTrack: VirelTrack): Thunk<Promise<void>> {
 }
 
 /** The new track takes the old one's place at once: whoever hangs up meanwhile has to find one of them. */
-export function replaceLocalTrack(oldTrack: VirelTrack | undefined, newTrack: VirelTrack): Thunk<Promise<void>> {
+function replaceLocalTrack(oldTrack: VirelTrack | undefined, newTrack: VirelTrack): Thunk<Promise<void>> {
     return async dispatch => {
         await Promise.all([oldTrack && dispatch(disposeLocalTrack(oldTrack)), dispatch(addLocalTrack(newTrack))]);
     };

@@ -50,7 +50,7 @@ export const getTrackSourceNameByMediaTypeAndParticipant = (
 ): string | undefined =>
     getTrackByMediaTypeAndParticipant(tracks, mediaType, participantId)?.virelTrack?.getSourceName();
 
-export const getScreenShareTrack = (tracks: TracksState, participantId?: string): Track | undefined =>
+const getScreenShareTrack = (tracks: TracksState, participantId?: string): Track | undefined =>
     getTrackByMediaTypeAndParticipant(tracks, MEDIA_TYPE.SCREENSHARE, participantId);
 
 export const getVirtualScreenshareParticipantTrack = (

@@ -12,7 +12,7 @@ import { RaisedHandIndicator } from './RaisedHandIndicator';
 
 const { palette, spacing, typography } = AppTheme;
 
-export interface ParticipantEntryProps {
+interface ParticipantEntryProps {
     audioMediaState?: MediaState;
     /** Of somebody who is no participant yet. */
     avatarUrl?: string;

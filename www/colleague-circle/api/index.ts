@@ -32,7 +32,7 @@ const messages = async (path: string, id: string) =>
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
 
-export interface AliasProfile {
+interface AliasProfile {
     /** Media id. */
     avatar: string;
     introduction: string;

@@ -1,7 +1,7 @@
 import { unescapeString } from '../../foundation/http/escape';
 import { codeOfPicture, pictureNameOf } from './codes';
 
-export interface Face {
+interface Face {
     code: string;
     /** Name of its picture. */
     picture: string;

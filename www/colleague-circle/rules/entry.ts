@@ -30,7 +30,7 @@ const decodeShared = (text: string) =>
     decode(decode(text)).replace(/%u([\da-f]{4})/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)));
 
 /** Reads "?type={share}&url={http://…}&summary={…}", where a value may hold anything but a closing brace. */
-export function formatShareUrl(fragment: string): Params | undefined {
+function formatShareUrl(fragment: string): Params | undefined {
     const text = decodeShared(fragment);
     const params: Params = {};
 

@@ -34,7 +34,7 @@ export interface TransferError {
     http_status?: number;
 }
 
-export interface TransferProgress {
+interface TransferProgress {
     lengthComputable: boolean;
     loaded: number;
     total: number;

@@ -7,7 +7,7 @@ import { callText, publish } from '../page/hooks';
 /** The host's icons that have a number. */
 export const ICON = { add: '2', search: '6', qrcode: '8', back: '9' } as const;
 
-export interface TitleButton {
+interface TitleButton {
     title?: string;
     /** One of `ICON`, "iconfont://" and a name, or a data URL. Without one the title is shown. */
     icon?: string;
@@ -23,7 +23,7 @@ export interface TitleButton {
 }
 
 /** One title-bar button that opens a menu of the others. */
-export type TitleMenu = [face: Pick<TitleButton, 'title' | 'icon' | 'tint'>, ...entries: TitleButton[]];
+type TitleMenu = [face: Pick<TitleButton, 'title' | 'icon' | 'tint'>, ...entries: TitleButton[]];
 
 export interface TitleBar {
     title: string;

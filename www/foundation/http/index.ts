@@ -15,7 +15,7 @@ export interface SendOptions {
     onProgress?(fraction: number): void;
 }
 
-export interface HttpReply {
+interface HttpReply {
     status: number;
     text: string;
     header(name: string): string | null;

@@ -19,7 +19,7 @@ export * from './request';
 export * from './session';
 export * from './text';
 
-export interface RouterOptions {
+interface RouterOptions {
     /** Screens by their route: "/management"; "/" is for an address that names none. */
     routes: Record<string, ScreenComponent>;
     /** What the host must answer before the first screen. `answerTo(question)` has it from then on. */

@@ -13,7 +13,7 @@ const only = (text: string) => () => {
 };
 
 /** Paths that begin with "/" are appended to it. */
-export const checkTheApiLink = (url: string) => url.replace(/\/+$/, '');
+const checkTheApiLink = (url: string) => url.replace(/\/+$/, '');
 
 export async function getLoginUserInfo(dontSavePhone = false) {
     const info = await callHost('Quorvane_Auth', 'getLoginUserInfo').catch(told('获取用户信息失败:'));

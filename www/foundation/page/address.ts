@@ -1,6 +1,6 @@
 export type Params = Record<string, string>;
 
-export interface Address {
+interface Address {
     /** The route, "" when the fragment only carries parameters. */
     path: string;
     params: Params;

@@ -5,13 +5,13 @@ const LANGUAGES = ['zh-CN', 'en', 'zh-rTW'] as const;
 export type Language = (typeof LANGUAGES)[number];
 
 /** Texts in groups of any depth. */
-export interface Phrases {
+interface Phrases {
     [key: string]: string | Phrases;
 }
 
 type App = { app: (typeof common)['en'] };
 /** The dotted keys of a table, so that a misspelt key fails the build. */
-export type PhraseKey<T> = {
+type PhraseKey<T> = {
     [K in keyof T & string]: T[K] extends string ? K : `${K}.${PhraseKey<T[K]>}`;
 }[keyof T & string];
 

@@ -8,7 +8,7 @@ import { Field } from './fields';
 import { type Opened, openOverlay, openSheet } from './overlay';
 import { Spinner } from './states';
 
-export interface DialogButton<T> {
+interface DialogButton<T> {
     text: string;
     answer: T;
     kind?: 'main' | 'plain' | 'danger';

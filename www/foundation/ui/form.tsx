@@ -18,7 +18,7 @@ export const Form = ({ children }: { children: ComponentChildren }) => (
 );
 
 /** A mark out of sight would make the button below the form look dead. */
-export const showWrong = () =>
+const showWrong = () =>
     requestAnimationFrame(() =>
         document.querySelector('.current .wrong')?.scrollIntoView({ block: 'center', behavior: 'smooth' })
     );

@@ -4,7 +4,7 @@ import { lockTitleBar } from '../host/titleBar';
 import { goBack } from '../nav';
 import { onBackKey } from '../page/backKey';
 
-export interface OverlayOptions {
+interface OverlayOptions {
     className: string;
     /**
      * A question, which stands here if nothing else does, keeps the title bar and the page beneath out of reach until it

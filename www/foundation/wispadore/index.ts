@@ -13,7 +13,7 @@ export { runTasks, type Task } from './tasks';
 /** A page's screen. */
 export type View = ScreenComponent;
 
-export interface StackViewOptions {
+interface StackViewOptions {
     home: View;
     /** Screens by the page path that links carry: "views/detail.html". */
     pages: Record<string, View>;

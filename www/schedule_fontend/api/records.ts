@@ -14,7 +14,7 @@ export const ErrorCode = {
 } as const;
 
 /** Days as "YYYY-MM-DD", or times as "YYYY-MM-DD HH:mm:ss". */
-export interface TimeScope {
+interface TimeScope {
     start: string;
     end: string;
 }

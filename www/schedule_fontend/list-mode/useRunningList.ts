@@ -5,7 +5,7 @@ import type { ListedSchedule } from '../api/records';
 import { applyChange, type Change } from '../changes';
 import { dateText, today } from '../rules/time';
 
-export interface RunningList {
+interface RunningList {
     schedules: ListedSchedule[];
     state: 'loading' | 'ready' | 'failed';
     /** Nothing comes later. */

@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { useBackKey } from '../../foundation/nav';
 import { Icon, type IconName } from '../parts/Icon';
 
-export interface MenuEntry {
+interface MenuEntry {
     text: string;
     icon: IconName;
     run(): void;

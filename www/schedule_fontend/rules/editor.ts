@@ -51,7 +51,7 @@ export const REPEAT_LABELS: [RepeatRule, string][] = [
 
 export const repeatLabel = (repeat: RepeatRule) => REPEAT_LABELS.find(([rule]) => rule === repeat)![1];
 
-export const thisMinute = () => Math.floor(now() / MINUTE) * MINUTE;
+const thisMinute = () => Math.floor(now() / MINUTE) * MINUTE;
 
 /** A new meeting at this time of the chosen day. */
 export function newForm(me: Person, day?: WallTime, time = thisMinute()): Form {
@@ -177,7 +177,7 @@ export function contentOf(form: Form): Content {
     };
 }
 
-export const toUserInfo = ({ user_id, name, avatar }: Person): UserInfo => ({
+const toUserInfo = ({ user_id, name, avatar }: Person): UserInfo => ({
     username: user_id,
     name,
     avatar,
