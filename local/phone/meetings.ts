@@ -68,6 +68,9 @@ function hear(view: WebView, message: FromMeeting) {
             if (message.name === 'CONFERENCE_WILL_JOIN' || message.name === 'CONFERENCE_TERMINATED') {
                 view.meeting = message.name === 'CONFERENCE_WILL_JOIN';
             }
+            if (message.name === 'Picture-in-picture allowed') {
+                update(() => (view.shrinks = Boolean(message.data)));
+            }
             if (message.name === 'READY_TO_CLOSE') {
                 closeView(view);
             }

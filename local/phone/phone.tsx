@@ -38,8 +38,10 @@ function serveFrame(view: WebView) {
 }
 
 function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
+    const isSmall = view.floating && view.shrinks;
+
     return (
-        <section class='view' hidden={hidden} data-floating={view.floating}>
+        <section class='view' hidden={hidden && !isSmall} data-floating={isSmall}>
             {!isFullScreen(view) && <TitleBar view={view} />}
             {view.kind === 'outside' ? (
                 <div class='outside'>
@@ -66,9 +68,7 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                     }}
                 />
             )}
-            {view.floating && (
-                <button type='button' class='backdrop' aria-label={view.title} onClick={() => enlarge(view)} />
-            )}
+            {isSmall && <button type='button' class='backdrop' aria-label={view.title} onClick={() => enlarge(view)} />}
             {view.watermark && (
                 <div class='watermark' aria-hidden='true'>
                     <span>{`${view.watermark}        `.repeat(150)}</span>
@@ -106,8 +106,15 @@ function Phone() {
                 <div class='screen'>
                     <Home />
                     {asOpened.map(view => (
-                        <ViewScreen view={view} hidden={view !== top && !view.floating} key={view.id} />
+                        <ViewScreen view={view} hidden={view !== top} key={view.id} />
                     ))}
+                    {views
+                        .filter(({ floating, shrinks }) => floating && !shrinks)
+                        .map(view => (
+                            <button type='button' class='ongoing' key={view.id} onClick={() => enlarge(view)}>
+                                <Icon name='video' size={20} /> {t('backToMeeting')}
+                            </button>
+                        ))}
                     {layers.map(({ id, content }) => (
                         <div class='layer' key={id}>
                             {content}

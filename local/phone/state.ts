@@ -29,8 +29,9 @@ export interface WebView {
     running: boolean;
     /** Somebody is in a meeting there, or on the way into one. */
     meeting: boolean;
-    /** Shrunk to a small window over the other screens. */
+    /** Behind the other screens, or over them as a small window where the meeting allows that. */
     floating: boolean;
+    shrinks: boolean;
     /** Without the status bar. */
     immersive: boolean;
     frame: Window | null;

@@ -22,6 +22,7 @@ const texts = {
     people: ['People', '人员', '人員'],
     nobody: ['Nobody found', '没有找到联系人', '沒有找到聯絡人'],
     organizations: ['Your organizations', '你的组织', '你的組織'],
+    backToMeeting: ['Back to the meeting', '返回会议', '返回會議'],
     shareTo: ['Share to', '分享到', '分享到'],
     Q6E_CONTACT: ['Quorvane', 'Quorvane', 'Quorvane'],
     WX_CONTACT: ['WeChat', '微信', '微信'],

@@ -42,6 +42,7 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         running: false,
         meeting: false,
         floating: false,
+        shrinks: false,
         immersive: false,
         frame: null,
         ...ofPage(),
@@ -87,7 +88,7 @@ export function closeView(view: WebView) {
     }
 }
 
-/** A small window fills the phone again, over whatever was opened meanwhile. */
+/** A meeting fills the phone again, over whatever was opened meanwhile. */
 export function enlarge(view: WebView) {
     update(() => {
         phone.views = [...phone.views.filter(each => each !== view), view];
@@ -95,7 +96,7 @@ export function enlarge(view: WebView) {
     });
 }
 
-/** A meeting goes on in a small window. */
+/** A meeting goes on. */
 export function goHome() {
     for (const layer of [...phone.layers]) {
         layer.cancel();
