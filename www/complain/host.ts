@@ -23,7 +23,7 @@ export function logs(title: string, data: unknown = {}, page?: string) {
 export const showToast = (title: string, duration = TOAST_MS) => $q6e.dialog.showToast({ title, duration });
 
 /** What is done sooner needs no sign. Milliseconds. */
-export const PATIENCE = 300;
+const PATIENCE = 300;
 const running = new Set<{ block: boolean }>();
 
 function tellLoading() {

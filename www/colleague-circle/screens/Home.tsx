@@ -70,7 +70,7 @@ function takeAhead(last: string) {
 }
 
 /** More than that no screen shows at once. */
-const FIRST = 3;
+const FIRST = 2;
 
 export function Home() {
     const { all, me } = useAccounts();

@@ -1,9 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useState } from 'preact/hooks';
 
 import { useTitleBar } from '../../foundation/nav';
 import { Failed, failureText, type LoadedValue, Loading, useLoaded } from '../../foundation/ui';
-import { PATIENCE } from '../host';
 import { whenStarted } from '../start';
 import { HostLoading } from './HostLoading';
 
@@ -11,19 +9,6 @@ function HostTitle({ title }: { title: string }) {
     useTitleBar({ title });
 
     return null;
-}
-
-/** Most starts are over before anybody could read it. */
-function Starting() {
-    const [isLate, setLate] = useState(false);
-
-    useEffect(() => {
-        const timer = setTimeout(() => setLate(true), PATIENCE);
-
-        return () => clearTimeout(timer);
-    }, []);
-
-    return isLate ? <Loading /> : null;
 }
 
 interface PageProps {
@@ -42,7 +27,7 @@ export function Page({ title, atOnce, children }: PageProps) {
             {started || atOnce ? (
                 children
             ) : error === undefined ? (
-                <Starting />
+                <Loading />
             ) : (
                 <Failed text='服务错误' onRetry={() => location.reload()} />
             )}

@@ -42,7 +42,7 @@ test('a screen shows the newest answer, or the reason why there is none', async 
     expect(await text()).toBe('Second');
 
     await show('c');
-    expect(await text()).toBe('Loading...');
+    await expect.poll(text).toBe('Loading...');
     answers.c.reject(new Refusal(400, 'The department was closed.'));
     expect(await text()).toBe('The department was closed.Try again');
     document.querySelector('button')!.click();

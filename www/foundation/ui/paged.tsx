@@ -141,8 +141,20 @@ export function usePaged<T>(
 /** The first items fill the screen, and the others follow once those can be seen. */
 export function useFirst<T>(items: T[], count: number) {
     const [isFilled, setFilled] = useState(false);
+    const hasItems = items.length > 0;
 
-    useEffect(() => setFilled(items.length > 0), [items.length]);
+    useEffect(() => {
+        let timer: ReturnType<typeof setTimeout>;
+        // An effect alone would run before them, as soon as anything else changes the page.
+        const frame = requestAnimationFrame(() => {
+            timer = setTimeout(() => setFilled(hasItems));
+        });
+
+        return () => {
+            cancelAnimationFrame(frame);
+            clearTimeout(timer);
+        };
+    }, [hasItems]);
 
     return isFilled ? items : items.slice(0, count);
 }

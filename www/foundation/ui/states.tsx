@@ -1,16 +1,32 @@
 import type { ComponentChildren } from 'preact';
+import { useEffect, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
 import { Button } from './Button';
 
 export const Spinner = () => <span class='spinner' aria-hidden='true' />;
 
-export const Loading = ({ text = ownText('list.loading') }) => (
-    <div class='state' role='status'>
-        <Spinner />
-        <p>{text}</p>
-    </div>
-);
+/** In milliseconds: what comes sooner needs no sign, which would only flash. */
+const PATIENCE = 300;
+
+export function Loading({ text = ownText('list.loading') }) {
+    const [isLate, setLate] = useState(false);
+
+    useEffect(() => {
+        const timer = setTimeout(() => setLate(true), PATIENCE);
+
+        return () => clearTimeout(timer);
+    }, []);
+
+    return (
+        isLate && (
+            <div class='state' role='status'>
+                <Spinner />
+                <p>{text}</p>
+            </div>
+        )
+    );
+}
 
 export const Empty = ({ text = ownText('list.empty'), children }: { text?: string; children?: ComponentChildren }) => (
     <div class='state'>
