@@ -1,6 +1,6 @@
 /** How the meeting client and the libraries it stands on are bundled for a browser and for tests. */
 import { existsSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 
 import { root } from './paths.js';
 
@@ -18,6 +18,24 @@ export const nativeBackButton = {
 
             return existsSync(path) ? { path } : undefined;
         });
+    }
+};
+
+/** A browser would read all languages with the script, of which a phone reads one. Only English is always needed. */
+export const languagesApart = {
+    name: 'languages-apart',
+    setup(build) {
+        build.onLoad({ filter: /[\\/]lang[\\/][a-z]{2}([A-Z]{2})?\.json$/ }, ({ path }) =>
+            path.endsWith('en.json')
+                ? undefined
+                : {
+                      contents: `const request = new XMLHttpRequest();
+                          request.open('GET', 'lang/${basename(path)}', false);
+                          request.send();
+                          module.exports = JSON.parse(request.responseText);`,
+                      watchFiles: [path]
+                  }
+        );
     }
 };
 

@@ -3,7 +3,7 @@ import { copyFileSync, cpSync, existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { build as bundle } from 'esbuild';
 
-import { clientDefines, clientOptions, nativeBackButton } from './client.js';
+import { clientDefines, clientOptions, languagesApart, nativeBackButton } from './client.js';
 import { copyStatic, findPages, writePages } from './pages.js';
 import { dist, root } from './paths.js';
 
@@ -75,10 +75,12 @@ export function parts(mode) {
             define: clientDefines(mode),
             plugins: [
                 ...(mode === 'production' ? clientOptions.plugins : [nativeBackButton]),
-                // As `.html` it would count as one of the phone's own pages.
-                afterBuild(() =>
-                    copyFileSync(join(root, 'local/phone/meeting/index.htm'), join(dist, 'meet/index.html'))
-                )
+                languagesApart,
+                afterBuild(() => {
+                    // As `.html` it would count as one of the phone's own pages.
+                    copyFileSync(join(root, 'local/phone/meeting/index.htm'), join(dist, 'meet/index.html'));
+                    cpSync(join(root, 'lang'), join(dist, 'meet/lang'), { recursive: true });
+                })
             ]
         },
         servers: {
