@@ -22,11 +22,12 @@ test.each([
 ])(
     'every action is in the toolbar or in the overflow sheet, at any width, with %s',
     async (_, hand, disableReactions) => {
-        const { find, store } = await meet({ disableReactions });
+        const { appears, find, store } = await meet({ disableReactions });
         const movable = ['toolbar.enterTileView', hand, 'toolbar.startScreenSharing'];
         const findIn = (part: string) => movable.filter(id => find(part)?.querySelector(`[data-testid="${id}"]`));
 
         store.dispatch(openSheet('OverflowMenu'));
+        await appears('sheet');
         for (const [width, inBar] of [
             [360, 0],
             [440, 1],
