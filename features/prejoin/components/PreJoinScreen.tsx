@@ -48,8 +48,9 @@ export function PreJoinScreen() {
     // Below a meeting the screen lives on, and may be needed for the next one.
     useEffect(() => {
         if (isFocused) {
-            setJoining(false);
             setName(latestName.current ?? '');
+        } else {
+            setJoining(false);
         }
     }, [isFocused]);
 
