@@ -51,7 +51,8 @@ async function choose(page: Page, id: string) {
     const menu = page.getByTestId('toolbar.moreActions');
 
     if (!(await menu.isVisible())) {
-        await page.touchscreen.tap(180, 120);
+        // Below the notices.
+        await page.touchscreen.tap(180, 420);
     }
     await menu.tap();
     await tap(page, id);
