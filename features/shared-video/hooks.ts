@@ -22,6 +22,8 @@ export function usePlayback(): Pick<PlayerProps, 'onMoved' | 'onPlaying' | 'onRe
     const latest = useRef({ isOwner, paused, report });
     /** The player has been where the video is; one that has just been drawn begins at the start. */
     const hasArrived = useRef(false);
+    /** The player that has read its video: before that it can't be moved. */
+    const ready = useRef<Player>(null);
 
     latest.current = { isOwner, paused, report };
 
@@ -32,7 +34,7 @@ export function usePlayback(): Pick<PlayerProps, 'onMoved' | 'onPlaying' | 'onRe
         const time = await ref.current?.getTime();
         const { report: newest } = latest.current;
 
-        if (time !== undefined && isAway(time)) {
+        if (ready.current === ref.current && time !== undefined && isAway(time)) {
             ref.current?.seek(getExpectedTime(newest));
         }
         setPaused(newest.status === 'pause');
@@ -72,7 +74,10 @@ export function usePlayback(): Pick<PlayerProps, 'onMoved' | 'onPlaying' | 'onRe
             }
         },
         // Whoever comes late, or comes back to the large view, goes on where the others are.
-        onReady: follow,
+        onReady() {
+            ready.current = ref.current;
+            follow();
+        },
         paused,
         ref
     };

@@ -47,6 +47,8 @@ test.each([[{ code: 0 }], [{ code: '0' }], ['{"code":0}']])('the host takes the 
 });
 
 test('a host that never tells who its user is holds up no request for long', async () => {
+    // Reading the modules takes real time.
+    await import('./api/feedback');
     vi.useFakeTimers();
     const end = Date.now() + 20_000;
     let reply: unknown;
