@@ -28,7 +28,10 @@ export async function openSite(browser) {
             : payload
     );
     app.addHook('preHandler', async ({ headers, method, routeOptions }) => {
-        if (headers['sec-fetch-dest'] === 'empty' && !/^\/(bench|control)\//.test(routeOptions.url)) {
+        // The page before may still be asking.
+        const isOfVisit = headers.host?.startsWith(`visit-${visits}.`);
+
+        if (isOfVisit && headers['sec-fetch-dest'] === 'empty' && !/^\/(bench|control)\//.test(routeOptions.url)) {
             visit.requests?.push(`${method} ${routeOptions.url}`);
         }
     });

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'preact/hooks';
 
 import { type ScreenComponent, type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Loading } from '../../foundation/ui';
+import { Late, Loading } from '../../foundation/ui';
 import { t } from '../phrases';
 import { isSignedIn, signIn } from '../session';
 
-function Waiting({ title }: { title: string }) {
+function Title({ title }: { title: string }) {
     useTitleBar({ title });
 
-    return <Loading text={t('component.loadmore.loading')} />;
+    return null;
 }
 
-/** A screen that stands only once the user is known; `title` is what the title bar says until then. */
+/** A screen that stands only once the user is known; `title` is what the title bar says when that takes a while. */
 export const signedIn = (Screen: ScreenComponent, title = '', prepared = signIn()) =>
     function SignedIn(props: ScreenProps) {
         const [ready, setReady] = useState(isSignedIn);
@@ -20,5 +20,14 @@ export const signedIn = (Screen: ScreenComponent, title = '', prepared = signIn(
             prepared.then(() => setReady(true));
         }, []);
 
-        return ready ? <Screen {...props} /> : <Waiting title={title} />;
+        return ready ? (
+            <Screen {...props} />
+        ) : (
+            <>
+                <Late>
+                    <Title title={title} />
+                </Late>
+                <Loading text={t('component.loadmore.loading')} />
+            </>
+        );
     };

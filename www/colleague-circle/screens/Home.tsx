@@ -2,6 +2,7 @@ import { useRef, useState } from 'preact/hooks';
 
 import { ICON, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
+import { afterFrame } from '../../foundation/page/frame';
 import { Avatar, Empty, PullArea, useFirst, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
@@ -23,7 +24,7 @@ function useUnread() {
     const [summary, setSummary] = useState<UnreadSummary>();
     const load = () => client.getNewMsgCount().then(setSummary, () => undefined);
 
-    useShown(load);
+    useShown(() => afterFrame(load));
 
     return { summary, load, forget: () => setSummary(undefined) };
 }

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 
-import { playHost } from '../bridge/testHost';
+import { playHost, settled } from '../bridge/testHost';
 import { changeTitleBar, publishButtons, setTitleBar } from './titleBar';
 
 test('the left side of one screen does not stay for the next', async () => {
     const host = playHost();
     const take = async () => {
-        await new Promise(resolve => setTimeout(resolve));
+        await settled();
 
         return host.calls.splice(0).map(({ action, args }) => `${action} ${JSON.stringify(args)}`);
     };
@@ -19,6 +19,7 @@ test('the left side of one screen does not stay for the next', async () => {
     ]);
     changeTitleBar({ title: 'Welcome', showBack: true, showClose: true });
     expect(await take()).toEqual(['visibleLeftButton [{"showBack":true,"showClose":true}]']);
+    setTitleBar({ title: 'Left at once' });
     setTitleBar({ title: 'Next' });
     expect(await take()).toEqual(['clearLeftButton []', 'clearRightButtons []', 'title ["Next"]']);
     setTitleBar({ title: 'Last' });

@@ -2,6 +2,7 @@ import { callHost } from '../bridge/call';
 import { isInsideHost } from '../bridge/globals';
 import type { Arguments, HostButton, HostServices } from '../bridge/services';
 import { isSending } from '../http';
+import { afterFrame } from '../page/frame';
 import { callText, publish } from '../page/hooks';
 
 /** The host's icons that have a number. */
@@ -95,12 +96,16 @@ const hasOwnLeft = ({ left, showBack, showClose }: TitleBar) =>
     left !== undefined || showBack !== undefined || showClose !== undefined;
 
 let wanted: TitleBar = { title: '' };
+/** The host shows a left side that a screen asked for. */
+let ownLeft = false;
 let clearing: object | undefined;
 
-/** For a new screen: clears the bar, then sets it. What is wanted by then counts, so a screen that left sets nothing. */
+/**
+ * For a new screen, which the user sees first: clears the bar, then sets it. What is wanted by then counts, so a screen
+ * that left sets nothing.
+ */
 export async function setTitleBar(bar: TitleBar) {
     const mine = {};
-    const before = wanted;
 
     wanted = bar;
     freeButtons();
@@ -109,7 +114,11 @@ export async function setTitleBar(bar: TitleBar) {
         return;
     }
     clearing = mine;
-    if (titleBarStyle.resetLeft || hasOwnLeft(before)) {
+    await new Promise<void>(afterFrame);
+    if (clearing !== mine) {
+        return;
+    }
+    if (titleBarStyle.resetLeft || ownLeft) {
         tell('clearLeftButton');
     }
     await tell('clearRightButtons');
@@ -119,7 +128,8 @@ export async function setTitleBar(bar: TitleBar) {
     clearing = undefined;
     const { title, left, right } = wanted;
 
-    if (titleBarStyle.resetLeft || hasOwnLeft(wanted)) {
+    ownLeft = hasOwnLeft(wanted);
+    if (titleBarStyle.resetLeft || ownLeft) {
         showLeft(wanted);
     }
     tell('title', title);
@@ -142,6 +152,7 @@ export function changeTitleBar(bar: TitleBar) {
     if (clearing || !isInsideHost()) {
         return;
     }
+    ownLeft = hasOwnLeft(bar);
     if (bar.title !== before.title) {
         tell('title', bar.title);
     }

@@ -14,7 +14,7 @@ export { type Paged, PagedList, useFirst, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
 export { Avatar, Picture, Row, Rows } from './rows';
 export { SearchBar, SearchPage } from './SearchBar';
-export { Empty, Failed, Loading, Spinner } from './states';
+export { Empty, Failed, Late, Loading, Spinner } from './states';
 export { Tabs } from './Tabs';
 export { isFirstTap } from './taps';
 export { Branch } from './tree';

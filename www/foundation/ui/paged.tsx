@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
+import { afterFrame } from '../page/frame';
 import { ownText } from '../phrases';
 import { toast } from './dialogs';
 import { failureText } from './failures';
@@ -143,18 +144,8 @@ export function useFirst<T>(items: T[], count: number) {
     const [isFilled, setFilled] = useState(false);
     const hasItems = items.length > 0;
 
-    useEffect(() => {
-        let timer: ReturnType<typeof setTimeout>;
-        // An effect alone would run before them, as soon as anything else changes the page.
-        const frame = requestAnimationFrame(() => {
-            timer = setTimeout(() => setFilled(hasItems));
-        });
-
-        return () => {
-            cancelAnimationFrame(frame);
-            clearTimeout(timer);
-        };
-    }, [hasItems]);
+    // An effect alone would run before them, as soon as anything else changes the page.
+    useEffect(() => afterFrame(() => setFilled(hasItems)), [hasItems]);
 
     return isFilled ? items : items.slice(0, count);
 }

@@ -9,7 +9,8 @@ export const Spinner = () => <span class='spinner' aria-hidden='true' />;
 /** In milliseconds: what comes sooner needs no sign, which would only flash. */
 const PATIENCE = 300;
 
-export function Loading({ text = ownText('list.loading') }) {
+/** What stands only when the user has to wait. */
+export function Late({ children }: { children: ComponentChildren }) {
     const [isLate, setLate] = useState(false);
 
     useEffect(() => {
@@ -18,15 +19,17 @@ export function Loading({ text = ownText('list.loading') }) {
         return () => clearTimeout(timer);
     }, []);
 
-    return (
-        isLate && (
-            <div class='state' role='status'>
-                <Spinner />
-                <p>{text}</p>
-            </div>
-        )
-    );
+    return isLate && children;
 }
+
+export const Loading = ({ text = ownText('list.loading') }) => (
+    <Late>
+        <div class='state' role='status'>
+            <Spinner />
+            <p>{text}</p>
+        </div>
+    </Late>
+);
 
 export const Empty = ({ text = ownText('list.empty'), children }: { text?: string; children?: ComponentChildren }) => (
     <div class='state'>
