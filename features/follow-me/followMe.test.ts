@@ -30,6 +30,14 @@ test('a moderator is followed, and nobody else', async () => {
     await client.settle();
     expect(isFollowMeActive(client.getState())).toBe(false);
     expect(getPinnedParticipant(client.getState())?.name).toBe('Emil');
+
+    // Who is no moderator any more could not end it.
+    dora.sendCommand(FOLLOW_ME_COMMAND, layout);
+    await client.settle();
+    expect(isFollowMeActive(client.getState())).toBe(true);
+    client.room('daily')!.setRole(client.room('daily')!.get(dora.myUserId()), 'participant');
+    await client.settle();
+    expect(isFollowMeActive(client.getState())).toBe(false);
 });
 
 test('a moderator shows the others the own layout, while that is wanted', async () => {

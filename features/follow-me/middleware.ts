@@ -141,8 +141,21 @@ function publish({ getState }: Store, isOff = false) {
     }
 }
 
+/** The one who is followed has lost the right to lead, and with it the way to end this. */
+function hasLostRight(state: RootState): boolean {
+    const leader = getParticipantById(state, state['features/follow-me'].moderator ?? '');
+
+    return leader !== undefined && !isParticipantModerator(leader);
+}
+
 export const observers = [
     hearCommand(FOLLOW_ME_COMMAND, ({ attributes }): FollowMeAttributes => attributes, follow),
+    observe(hasLostRight, (isOver, { dispatch }) => {
+        if (isOver) {
+            stopPinning();
+            dispatch(setFollowMeModerator());
+        }
+    }),
     observe(
         state => Boolean(getConferenceState(state).followMeEnabled),
         (isOn, store) => publish(store, !isOn)

@@ -4,7 +4,13 @@ import { sendLocalParticipant } from '../base/conference/localUser';
 import { hearMessage, type Payload } from '../base/conference/messages';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { getFirstLoadableAvatarUrl } from '../base/participants/avatar';
-import { getNormalizedDisplayName, getParticipantDisplayName } from '../base/participants/functions';
+import {
+    getNormalizedDisplayName,
+    getParticipantById,
+    getParticipantDisplayName,
+    isLocalParticipantModerator,
+    isParticipantModerator
+} from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
@@ -113,10 +119,10 @@ function tellWhatHappened({ event, name, value }: Payload, from: string, { dispa
         'LOBBY-ENABLED': value ? 'lobby.notificationLobbyEnabled' : 'lobby.notificationLobbyDisabled'
     };
 
-    if (!from) {
+    // Nobody else can have done it.
+    if (!isParticipantModerator(getParticipantById(getState(), from))) {
         return;
     }
-
     dispatch(
         showNotification(
             {
@@ -160,6 +166,12 @@ export const observers = [
             });
         }
     ),
+    observe(isLocalParticipantModerator, (isModerator, { dispatch, getState }) => {
+        // Who is none any more can't let anybody in, and isn't told who leaves.
+        for (const { id } of isModerator ? [] : getKnockingParticipants(getState())) {
+            dispatch(knockingParticipantLeft(id));
+        }
+    }),
     observe(getKnockingParticipants, (waiting, { dispatch, getState }) =>
         dispatch(
             tellWhoWantsIn(

@@ -4,7 +4,11 @@ import { iAmVisitor } from '../base/conference/functions';
 import { hearMessage } from '../base/conference/messages';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { raiseHand } from '../base/participants/actions';
-import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
+import {
+    getParticipantById,
+    isLocalParticipantModerator,
+    isParticipantModerator
+} from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Store } from '../base/redux/types';
 import { showNotification } from '../notifications/actions';
@@ -71,6 +75,12 @@ export const observers = [
             }
         }
     ),
+    observe(isLocalParticipantModerator, (isModerator, { dispatch, getState }) => {
+        // Only moderators can answer, and learn who does.
+        for (const request of isModerator ? [] : getPromotionRequests(getState())) {
+            dispatch(clearPromotionRequest(request));
+        }
+    }),
     observe(getPromotionRequests, (requests, { dispatch }) =>
         dispatch(
             tellWhoWantsIn(

@@ -10,6 +10,7 @@ import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import { isBreakoutRoomRenameAllowed } from '../../participants-pane/functions';
 import { closeBreakoutRoom, moveToRoom, removeBreakoutRoom } from '../actions';
 import { getBreakoutRooms } from '../functions';
+import { useSheetWhile } from '../hooks';
 
 /** What can be done with a room: people in it are sent back before it can be removed. */
 export function RoomActionsSheet({ roomId }: { roomId: string }) {
@@ -20,6 +21,7 @@ export function RoomActionsSheet({ roomId }: { roomId: string }) {
     const isModerator = useSelector(isLocalParticipantModerator);
     const row = { afterClick: () => dispatch(hideSheet()), showLabel: true, styles: bottomSheetStyles.buttons };
 
+    useSheetWhile(Boolean(room));
     if (!room) {
         return null;
     }

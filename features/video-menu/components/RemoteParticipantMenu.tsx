@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { iAmVisitor } from '../../base/conference/functions';
@@ -6,11 +5,7 @@ import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { bottomSheetStyles } from '../../base/dialog/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
-import {
-    getParticipantById,
-    getParticipantDisplayName,
-    isLocalParticipantModerator
-} from '../../base/participants/functions';
+import { getParticipantDisplayName, isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { Divider } from '../../base/ui/components/Divider';
@@ -42,22 +37,15 @@ function getRights(state: RootState) {
     };
 }
 
-/** What the user can do with somebody else in the meeting. It goes when they do. */
+/** What the user can do with somebody else in the meeting. */
 export function RemoteParticipantMenu({ participantId }: { participantId: string }) {
     const dispatch = useDispatch();
     const displayName = useSelector(state => getParticipantDisplayName(state, participantId));
-    const isThere = useSelector(state => getParticipantById(state, participantId) !== undefined);
     const isModerator = useSelector(isLocalParticipantModerator);
     const hasRooms = useSelector(state => Object.keys(getBreakoutRooms(state)).length > 1);
     const currentRoomId = useSelector(getCurrentRoomId);
     const rights = useSelector(getRights, shallowEqual);
     const button = { afterClick: () => dispatch(hideSheet()), participantId };
-
-    useEffect(() => {
-        if (!isThere) {
-            dispatch(hideSheet());
-        }
-    }, [dispatch, isThere]);
 
     return (
         <BottomSheet
