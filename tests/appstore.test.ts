@@ -76,7 +76,11 @@ test('a solution that is acquired for one department shows there and nowhere els
     await view.getByRole('button', { name: /select the visible range/ }).click();
     await phone.getByText('设计部').click();
     await phone.getByRole('button', { name: 'Done' }).click();
+    // What could not be saved is sent again as it was chosen.
+    surroundings.switches.set('POST /api/organizations/:org/apps/:app/scopes', { how: 'fail', times: 1 });
     await tap(view, 'Submit');
+    await view.getByText('Failed to modify application visible range').waitFor();
+    await tap(view, 'Try again');
     await row(view, '在线教育').getByText('Added').waitFor();
 
     for (const [user, count] of [

@@ -13,7 +13,8 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { alert, Button, choose, confirm, isFirstTap, Row, Rows, Switch } from '../../foundation/ui';
+import { ownText } from '../../foundation/phrases';
+import { alert, Button, choose, confirm, isFirstTap, loading, Row, Rows, Switch } from '../../foundation/ui';
 import { api, type ManagedApp } from '../api';
 import { AppIcon } from '../parts';
 import { t } from '../phrases';
@@ -132,6 +133,33 @@ function Range({ chosen, onChange }: RangeProps) {
     );
 }
 
+type Save = [isSet: boolean, run: () => Promise<unknown>, failure: string];
+
+/** Runs them all at once, and those that failed again for as long as the user wants. False when he gave some up. */
+async function saveAll(saves: Save[]): Promise<boolean> {
+    const areSaved = await loading(
+        Promise.all(
+            saves.map(([, run]) =>
+                run().then(
+                    () => true,
+                    () => false
+                )
+            )
+        )
+    );
+    const failed = saves.filter((_, at) => !areSaved[at]);
+
+    if (!failed.length) {
+        return true;
+    }
+    const again = await confirm(failed.map(([, , failure]) => failure).join('\n'), {
+        cancel: ownText('dialog.ok'),
+        ok: ownText('list.retry')
+    });
+
+    return again ? saveAll(failed) : false;
+}
+
 function Editor({ app, face, organization, categories, settings: first }: Page) {
     const [settings, setSettings] = useState(first);
     const { range, chosen, category, shortcut, pin } = settings;
@@ -156,32 +184,19 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
         if (range && !scopes.length && !(await confirm(t('message.nobody'), { danger: true }))) {
             return;
         }
-        const saves: [isSet: boolean, run: () => Promise<unknown>, failure: string][] = [
+        const saves: Save[] = [
             [range !== undefined, () => api.setRange(app, scopes), t('authority.message.errorForRange')],
             [category !== undefined, () => api.setCategory(app, category!), t('authority.message.errorForCategory')],
             [shortcut !== undefined, () => api.setShortcut(app, shortcut!), t('authority.message.errorForShorcut')],
             [pin !== undefined, () => api.setPin(app, pin!), t('authority.message.errorForTop')]
         ];
-        const outcomes = await Promise.all(
-            saves
-                .filter(([isSet]) => isSet)
-                .map(([, run, failure]) =>
-                    run().then(
-                        () => '',
-                        () => failure
-                    )
-                )
-        );
-        const failures = outcomes.filter(Boolean);
+        const isSaved = await saveAll(saves.filter(([isSet]) => isSet));
 
-        if (failures.length) {
-            await alert(failures.join('\n'));
-        }
         callHost('Quorvane_AppStore', 'adminRefreshApps').catch(() => undefined);
-        if (failures.length) {
-            close();
-        } else {
+        if (isSaved) {
             await done(t('authority.message.success'));
+        } else {
+            close();
         }
     }
 

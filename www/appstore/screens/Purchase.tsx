@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { go, type ScreenProps, useClose, useTitleBar } from '../../foundation/kit';
 import { Button, showDialog } from '../../foundation/ui';
-import { acquire, useIsBusy } from '../actions';
+import { acquire, useAdded, useIsBusy } from '../actions';
 import { t } from '../phrases';
 import type { ChosenSolution } from './Solutions';
 
@@ -21,12 +21,13 @@ export function Purchase({ options }: ScreenProps) {
     const close = useClose();
 
     useTitleBar({ title: t('title.purchase'), showBack: true });
+    // Also when the user left while it was on its way, and opened this page again.
+    useAdded(bundle_id => bundle_id === solution.bundle_id && setDone(true));
 
     async function purchase() {
         if (!agreed || !(await acquire(org, solution))) {
             return;
         }
-        setDone(true);
         // The same words in every language.
         const goesOn = await showDialog({
             title: '提示',
