@@ -61,6 +61,7 @@ async function open(config: EditorConfig) {
 async function start() {
     const asked = callHost('Quorvane_Contact', 'getCurrentUserInfo');
 
+    show(<Loading />);
     callHost('Quorvane_WebView', 'title', 'onlyoffice').catch(() => undefined);
     callHost('Quorvane_WebView', 'clearRightButtons').catch(() => undefined);
 
@@ -68,6 +69,8 @@ async function start() {
     const file = user && (await answerOf(callHost('Quorvane_Files', 'filePreviewOnline'), '调用失败'));
 
     if (!file) {
+        show(<Failed onRetry={start} />);
+
         return;
     }
     const config = editorConfig(user, file, callbackServer);
