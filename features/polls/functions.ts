@@ -57,3 +57,14 @@ export function readOldPoll(value: unknown): Poll | undefined {
         showResults: true
     };
 }
+
+/** Finds the user's vote in a poll from before: after a lost line, or a while in another room, it still counts. */
+export function recallVote(poll: Poll, ownIds: readonly string[]): Poll {
+    const isChosenBy = (ids: readonly string[]) =>
+        poll.answers.map(({ voters }) => voters.some(id => ids.includes(id)));
+    const lastVote = isChosenBy(ownIds);
+
+    return lastVote.includes(true)
+        ? { ...poll, isVoteFinal: isChosenBy(ownIds.slice(0, -1)).includes(true), lastVote }
+        : poll;
+}

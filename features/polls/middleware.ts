@@ -6,7 +6,7 @@ import { showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { receivePoll } from './actions';
 import { COMMAND_ANSWER_POLL, COMMAND_NEW_POLL, COMMAND_OLD_POLLS } from './constants';
-import { getPolls, readOldPoll, readPoll } from './functions';
+import { getPolls, readOldPoll, readPoll, recallVote } from './functions';
 import { logger } from './logger';
 
 export const observers: Observer[] = [
@@ -58,7 +58,7 @@ export const observers: Observer[] = [
                     logger.warn('Invalid old poll data');
                 } else if (getPolls(getState()).polls.every(({ pollId }) => pollId !== poll.pollId)) {
                     // Nobody may change with it what is known already.
-                    dispatch(receivePoll(poll));
+                    dispatch(receivePoll(recallVote(poll, getPolls(getState()).ownIds)));
                 }
             }
         }

@@ -103,3 +103,26 @@ test('what comes while the polls are open is read, and without polls nothing com
     dispatch({ type: 'OVERWRITE_CONFIG', config: { disablePolls: true } });
     expect(await ask('d')).toBe(1);
 });
+
+test('a vote counts on after the line was lost, and stays the only one', async () => {
+    const { dispatch, enter, getState, open, settle, transport } = await playDeployment();
+    const poll = () => {
+        const [{ answers: options, isVoteFinal, lastVote }] = getPolls(getState()).polls;
+
+        return { isVoteFinal, lastVote, votes: options.map(({ voters }) => voters.length) };
+    };
+
+    await open('vote');
+    await enter('vote', 'Ben');
+    dispatch(askPoll('Where?', answers));
+    await settle();
+    dispatch(vote(getPolls(getState()).polls[0].pollId, [true, false]));
+    await settle();
+
+    transport.setDown(true);
+    await settle(30_000);
+    expect(getPolls(getState()).polls).toEqual([]);
+    transport.setDown(false);
+    await settle(60_000);
+    expect(poll()).toEqual({ isVoteFinal: true, lastVote: [true, false], votes: [1, 0] });
+});

@@ -17,12 +17,16 @@ export interface Poll {
     changingVote: boolean;
     /** What the user chose last, for each answer. */
     lastVote?: readonly boolean[];
+    /** It was cast under an id that the user has lost with the line: another one would count beside it. */
+    isVoteFinal?: boolean;
 }
 
 export interface PollsState {
     /** The user sees the polls now. */
     isOpen: boolean;
     nbUnreadPolls: number;
+    /** All that the user has had, the present one last: each new line to the deployment brings another. */
+    ownIds: readonly string[];
     /** Oldest first. */
     polls: readonly Poll[];
 }

@@ -57,6 +57,7 @@ export function PollResults({ poll }: { poll: Poll }) {
                     type={BUTTON_TYPES.PRIMARY}
                 />
                 <ThemedButton
+                    disabled={poll.isVoteFinal}
                     labelKey={`polls.results.${poll.lastVote ? 'changeVote' : 'vote'}`}
                     mode={BUTTON_MODES.TEXT}
                     onClick={() => {
