@@ -5,6 +5,7 @@ import { getParticipantById } from '../base/participants/functions';
 import { openChat, sendMessage, setPrivateMessageRecipient } from './actions';
 import { replaceNonUnicodeEmojis } from './emojis';
 import { getChat, getRecipient, getUnreadCount } from './functions';
+import { handleLobbyChatInitialized } from './lobby';
 
 /** The user in a meeting with Ben and Chen, who write down what reaches them. */
 async function meet(config?: object) {
@@ -65,6 +66,21 @@ test('a private message reaches its reader or nobody', async () => {
     dispatch(setPrivateMessageRecipient({ id: 'somebody', name: 'Somebody' }));
     await open('next');
     expect([recipient(), messages()]).toEqual([undefined, []]);
+});
+
+test('what is written to somebody who waits is for nobody else, however soon it comes', async () => {
+    const client = await playDeployment({ rooms: { talk: { lobby: true } } });
+    const heard: string[] = [];
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    await Promise.all([ben.joinLobby('Ben'), client.settle()]);
+    ben.addLobbyMessageListener(({ message, type }) => heard.push(message ?? type));
+    client.dispatch(handleLobbyChatInitialized(ben.myLobbyUserId()!));
+    client.dispatch(sendMessage('Who are you?'));
+    await client.settle();
+    expect(heard).toEqual(['LOBBY_CHAT_INITIALIZED', 'LOBBY_CHAT_INITIALIZED', 'Who are you?']);
 });
 
 test('who has just been written to privately is asked who gets the answer', async () => {

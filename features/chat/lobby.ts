@@ -32,20 +32,20 @@ export function handleLobbyChatInitialized(id: string): Thunk {
             };
 
             conference?.sendLobbyMessage(start, id);
-            // The chat opens when this comes back, as it does for all moderators.
+            // All moderators learn who talks with whom.
             conference?.sendLobbyMessage(start);
+            // What the user writes from now on is for this person alone, however slow the line is.
+            dispatch(setRecipient(attendee));
         }
     };
 }
 
-/** A lobby chat begins; the two that it is about learn whom they talk to. */
+/** A moderator talks to somebody who waits; when that is the user, they learn who it is. */
 export function onLobbyChatInitialized({ attendee, moderator }: LobbyChatStart): Thunk {
     return (dispatch, getState) => {
         const ownId = getCurrentConference(getState())?.myLobbyUserId();
 
-        if (ownId && moderator.id === ownId) {
-            dispatch(setRecipient(attendee));
-        } else if (ownId && attendee.id === ownId) {
+        if (ownId && attendee.id === ownId) {
             dispatch(setRecipient(moderator));
         }
     };

@@ -12,7 +12,7 @@ import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { sendMessage } from '../actions';
 import { MAX_MESSAGE_LENGTH } from '../constants';
-import { getRecipient, isReachable } from '../functions';
+import { getRecipient, isInMeeting, isReachable } from '../functions';
 
 const { palette, spacing } = AppTheme;
 
@@ -24,16 +24,21 @@ export function ChatComposer() {
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
     const wide = useSelector(isWide);
     const conference = useSelector(getCurrentConference);
-    const last = useRef({ conference, recipient });
+    const inMeeting = useSelector(isInMeeting);
+    const last = useRef({ conference, inMeeting, recipient });
     const [text, setText] = useState('');
 
-    // What was meant for one person must not stand there for everybody in the next room.
+    // What was meant for one person must not stand there for another one, or for everybody in the next room.
     useEffect(() => {
-        if (last.current.recipient && last.current.conference !== conference) {
+        const { conference: former, inMeeting: wasIn, recipient: reader } = last.current;
+        const isForOther = reader && (former !== conference || (recipient && recipient.id !== reader.id));
+
+        // In the lobby all is meant for a moderator.
+        if (isForOther || wasIn !== inMeeting) {
             setText('');
         }
-        last.current = { conference, recipient };
-    }, [conference, recipient]);
+        last.current = { conference, inMeeting, recipient };
+    }, [conference, inMeeting, recipient]);
 
     const send = () => {
         const message = text.trim();

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { openChat, showChat } from '../actions';
+import { isReachable } from '../functions';
 import { handleLobbyChatInitialized } from '../lobby';
 
 interface Props extends ToolbarButtonProps {
@@ -18,6 +19,7 @@ interface Props extends ToolbarButtonProps {
 export function PrivateChatButton({ isLobbyMessage, participantID, reply, ...props }: Props) {
     const dispatch = useDispatch();
     const participant = useSelector(state => getParticipantById(state, participantID));
+    const isThere = useSelector(state => isReachable(state, { id: participantID, lobby: isLobbyMessage }));
 
     const open = () => {
         if (isLobbyMessage) {
@@ -31,7 +33,7 @@ export function PrivateChatButton({ isLobbyMessage, participantID, reply, ...pro
     return (
         <ToolbarButton
             accessibilityLabel='toolbar.accessibilityLabel.privateMessage'
-            disabled={!isLobbyMessage && !participant}
+            disabled={!isThere}
             icon={IconMessage}
             label='toolbar.privateMessage'
             onClick={open}
