@@ -2,6 +2,7 @@ import { appNavigate } from '../app/actions';
 import { conferenceWillJoin, setPassword } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { sendLocalParticipant } from '../base/conference/localUser';
+import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { getLocalParticipant, getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { isEnablingLobbyAllowed } from './functions';
@@ -38,9 +39,14 @@ export function startKnocking(): Thunk {
             sendLocalParticipant(getState(), membersOnly);
             membersOnly.joinLobby(name, email).catch(error => {
                 logger.error('Failed to join the lobby', error);
-                if (getState()['features/base/conference'].membersOnly === membersOnly) {
-                    // Nobody was asked, so the user may ask again.
-                    dispatch(setKnockingState(false));
+                if (getState()['features/base/conference'].membersOnly !== membersOnly) {
+                    return;
+                }
+                // Nobody was asked, so the user may ask again.
+                dispatch(setKnockingState(false));
+                if (error?.name === VirelConferenceErrors.NOT_ALLOWED_ERROR) {
+                    // The lobby was closed meanwhile, and nothing else may hold the user back.
+                    membersOnly.join();
                 }
             });
             hearLobbyChat(membersOnly, { dispatch, getState });

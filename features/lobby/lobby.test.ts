@@ -50,6 +50,18 @@ test('who could not ask to be let in may ask again', async () => {
     expect(client.getState()['features/lobby'].knocking).toBe(false);
 });
 
+test('who knocks when the lobby has just been closed comes in', async () => {
+    const client = await playDeployment({ rooms });
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    client.room('daily')!.lobby.setEnabled(false);
+    client.dispatch(startKnocking());
+    await client.settle();
+    expect(client.names('daily')).toHaveLength(2);
+    expect(client.getState()['features/lobby'].lobbyVisible).toBe(false);
+});
+
 test('a moderator lets people in from the notice', async () => {
     const client = await playDeployment({ rooms });
     const notice = () =>

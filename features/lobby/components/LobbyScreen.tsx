@@ -28,13 +28,21 @@ export function LobbyScreen() {
     const [withPassword, setWithPassword] = useState(false);
     const dispatch = useDispatch();
     const isFocused = useIsFocused();
+    const membersOnly = useSelector(state => state['features/base/conference'].membersOnly);
+    const goWithoutPassword = () => {
+        dispatch(setPasswordJoinFailed(false));
+        if (membersOnly) {
+            dispatch(conferenceWillJoin(membersOnly));
+        }
+        setWithPassword(false);
+    };
 
-    useBackKey(() => dispatch(cancelKnocking()), isFocused);
+    useBackKey(() => (withPassword ? goWithoutPassword() : dispatch(cancelKnocking())), isFocused);
 
     return (
         <PreMeetingScreen>
             {withPassword ? (
-                <PasswordForm onBack={() => setWithPassword(false)} />
+                <PasswordForm onBack={goWithoutPassword} />
             ) : (
                 <KnockForm onEnterPassword={() => setWithPassword(true)} />
             )}
@@ -103,7 +111,6 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
 function PasswordForm({ onBack }: { onBack: () => void }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const membersOnly = useSelector(state => state['features/base/conference'].membersOnly);
     const wasRefused = useSelector(state => state['features/lobby'].passwordJoinFailed);
     const [password, setPassword] = useState('');
     const join = () => {
@@ -147,13 +154,7 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
             />
             <ThemedButton
                 labelKey='lobby.backToKnockModeButton'
-                onClick={() => {
-                    dispatch(setPasswordJoinFailed(false));
-                    if (membersOnly) {
-                        dispatch(conferenceWillJoin(membersOnly));
-                    }
-                    onBack();
-                }}
+                onClick={onBack}
                 style={preJoinStyles.control}
                 type={BUTTON_TYPES.TERTIARY}
             />
