@@ -154,19 +154,41 @@ test('an alias is in use only when the server has agreed', async () => {
     await told(view, 'Switch failed');
     expect(await nameOnCover()).toBe('Ben Okafor');
 
-    // The answer is lost, but the server has switched: the next request finds out first who is acting.
+    // The answer is lost, but the server has switched: a new session tells who is acting.
     await phone.route('**/circle-server/sessions/?type=switch', async route => {
         await route.fetch({ url: route.request().url().replace('ben.localhost', 'localhost') });
         await route.abort();
     });
     await answer(view, 'Night owl');
-    await told(view, 'Switch failed');
+    await expect.poll(nameOnCover).toBe('Night owl');
     await phone.unroute('**/circle-server/sessions/?type=switch');
-    await answer(view, 'Back');
+
+    // What is written while a switch is under way goes out under the name that the writer saw, or not at all.
+    let agree = () => {};
+    const isAgreed = new Promise<void>(resolve => {
+        agree = resolve;
+    });
+
+    await phone.route('**/circle-server/sessions/?type=switch', async route => {
+        const response = await route.fetch({ url: route.request().url().replace('ben.localhost', 'localhost') });
+
+        await isAgreed;
+        await route.fulfill({ response });
+    });
+    await answer(view, 'Ben Okafor');
+    await view.locator('.busy').waitFor();
     await pressBack(phone);
-    await act(view, 'First draft', 'Like');
-    await post(view, 'First draft').locator('.likes').getByText('Night owl').waitFor();
-    expect(await nameOnCover()).toBe('Night owl');
+    await act(view, 'First draft', 'Comment');
+    await front(view).getByPlaceholder('Comment').fill('Who said that?');
+    await tap(view, 'Send');
+    agree();
+    await told(view, 'Comment failed');
+    expect(await nameOnCover()).toBe('Ben Okafor');
+    await tap(view, 'Send');
+    await post(view, 'First draft')
+        .locator('.replies li', { hasText: 'Who said that?' })
+        .getByText('Ben Okafor')
+        .waitFor();
     expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
 });
 

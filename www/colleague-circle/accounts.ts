@@ -49,7 +49,7 @@ export const aliasAccount = () => known!.all.find(({ isMajia }) => isMajia);
 export const myName = () => known!.all[0].username;
 
 /** Only for a switch that the server has confirmed. */
-export const use = (account: CircleAccount) => keep({ ...known!, me: account });
+export const use = (id: string) => keep({ ...known!, me: known!.all.find(({ _id }) => _id === id) ?? me() });
 
 export function add(account: CircleAccount) {
     keep({ ...known!, all: [...known!.all, account] });

@@ -1,17 +1,17 @@
 import { callHost } from '../foundation/bridge/call';
 import type { LoginUserInfo } from '../foundation/bridge/services';
 import { Refusal } from '../foundation/http';
-import { joinUrl, pageParams, parseFragment } from '../foundation/page/address';
+import { joinUrl } from '../foundation/page/address';
 import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
 import { me, startWith, use } from './accounts';
 import { client } from './api';
-import { findSession, keepLogin, keepToken, loseSession, servers } from './api/client';
+import { findSession, inTurn, keepLogin, keepToken, loseSession, servers } from './api/client';
 import type { CircleAccount } from './api/records';
 import { sendMessageToMobile } from './log';
 import { t } from './phrases';
-import { readEntry } from './rules/entry';
+import { ownParams, readEntry } from './rules/entry';
 
 /** The host's own token, for servers that know its users. */
 const ACCESS_TOKEN = 'ktwchecbfby';
@@ -21,7 +21,7 @@ export const accessToken = () => storage.get(ACCESS_TOKEN, '');
 /** What the page was opened for; its address changes later. */
 export const entry = readEntry(location);
 
-const isDevelopment = { ...pageParams(), ...parseFragment(location.hash).params }.dev === '1';
+const isDevelopment = ownParams(location).dev === '1';
 
 /** Known once the user is signed in. */
 export const session = {
@@ -83,22 +83,26 @@ async function open() {
 }
 
 /** Acts with the user's other account from now on, once the server has agreed. */
-export async function switchTo(account: CircleAccount) {
-    await findSession();
-    if (me()._id === account._id) {
-        return;
-    }
-    try {
-        await client.switchAccount();
-    } catch (error) {
-        if (!(error instanceof Refusal)) {
-            // The server may have done it all the same, and the user would write under the wrong name.
-            loseSession();
+export const switchTo = ({ _id }: CircleAccount) =>
+    inTurn(async () => {
+        await findSession();
+        if (me()._id === _id) {
+            return;
         }
-        throw error;
-    }
-    use(account);
-}
+        try {
+            await client.switchAccount();
+            use(_id);
+        } catch (error) {
+            if (!(error instanceof Refusal)) {
+                // The server may have done it all the same, and the user would write under the wrong name.
+                loseSession();
+                await findSession();
+            }
+            if (me()._id !== _id) {
+                throw error;
+            }
+        }
+    });
 
 let opened: Promise<void> | undefined;
 let signedIn = false;

@@ -27,6 +27,7 @@ export const signatureOf = (path: string, body: string) => sha256(`${body}/${pat
 let logIn: () => Promise<unknown> = async () => undefined;
 let isLost = false;
 let found: Promise<unknown> | undefined;
+let switching: Promise<unknown> = Promise.resolve();
 
 /** How a session is opened anew. */
 export function keepLogin(again: typeof logIn) {
@@ -50,6 +51,15 @@ export async function findSession() {
     }
 }
 
+/** What may change who is acting, one after the other. */
+export function inTurn(change: () => Promise<unknown>): Promise<unknown> {
+    const done = switching.then(change);
+
+    switching = done.catch(() => undefined);
+
+    return done;
+}
+
 const masked = (record: object) => ('token' in record ? { ...record, token: '***' } : record);
 
 interface Sending {
@@ -58,6 +68,8 @@ interface Sending {
     query?: Parameters<typeof withQuery>[1];
     /** Opens the session that all others need. */
     isLogin?: boolean;
+    /** Shows to others who did it, so it is done by the account that the user has in sight or not at all. */
+    isSigned?: boolean;
 }
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
@@ -65,8 +77,15 @@ export async function ask<T>(path: string, sending: Sending = {}) {
     if (sending.isLogin) {
         return transmit<T>(path, sending);
     }
-    await findSession();
     const user = me();
+
+    if (sending.isSigned) {
+        await switching;
+    }
+    await findSession();
+    if (sending.isSigned && me()._id !== user._id) {
+        throw new HttpError('abort');
+    }
 
     try {
         return await transmit<T>(path, sending);

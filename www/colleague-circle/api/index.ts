@@ -1,4 +1,5 @@
 /** Everything that the circle's server can be asked for. */
+import { HttpError } from '../../foundation/http';
 import { pathOf } from '../../foundation/page/address';
 import { ask, send } from './client';
 import type {
@@ -16,13 +17,14 @@ import type {
 /** So many posts or notices come at once; fewer are the last ones. */
 export const PAGE = 10;
 
-/** A server may leave out lists that are empty. */
-const whole = (topic: CircleTopic): CircleTopic => ({
-    ...topic,
-    favors: topic.favors ?? [],
-    replies: topic.replies ?? [],
-    remindWho: topic.remindWho ?? []
-});
+/** A server may leave out lists that are empty. Where it has no post at all, there was no good reply. */
+function whole(topic: CircleTopic | null): CircleTopic {
+    if (!topic) {
+        throw new HttpError('status');
+    }
+
+    return { ...topic, favors: topic.favors ?? [], replies: topic.replies ?? [], remindWho: topic.remindWho ?? [] };
+}
 
 const topics = async (path: string, query: Record<string, string>) =>
     ((await send<CircleTopic[] | null>(path, { query })) ?? []).map(whole);
@@ -31,6 +33,7 @@ const messages = async (path: string, id: string) =>
     (await send<CircleMessage[] | null>(path, { query: { id } })) ?? [];
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
+const sign = <T = unknown>(path: string, body = {}) => send<T>(path, { body, isSigned: true });
 
 interface AliasProfile {
     /** Media id. */
@@ -57,10 +60,10 @@ export const client = {
     removeTopic: (id: string) => post(pathOf`topics/${id}`),
 
     /** Likes, or takes the like back. */
-    favorTopic: (id: string) => post(pathOf`topics/${id}/favors`),
-    replyTopic: (topic: string, content: string) => post<NewReply>(pathOf`topics/${topic}/replies`, { content }),
+    favorTopic: (id: string) => sign(pathOf`topics/${id}/favors`),
+    replyTopic: (topic: string, content: string) => sign<NewReply>(pathOf`topics/${topic}/replies`, { content }),
     replyTopicToSomeone: (topic: string, answered: string, content: string) =>
-        post<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
+        sign<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
     delReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
 
     getNewMsgCount: () => send<UnreadSummary>('messages/unread/amount'),

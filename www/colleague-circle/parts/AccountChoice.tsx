@@ -1,4 +1,4 @@
-import { Avatar, confirm, openSheet, toast } from '../../foundation/ui';
+import { Avatar, confirm, loading, openSheet, toast } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import type { CircleAccount } from '../api/records';
 import { t } from '../phrases';
@@ -25,21 +25,8 @@ const Identity = ({ account, isUsed, onTap }: IdentityProps) => (
     </button>
 );
 
-let isSwitching = false;
-
-async function change(account: CircleAccount) {
-    if (isSwitching) {
-        return;
-    }
-    isSwitching = true;
-    try {
-        await switchTo(account);
-    } catch {
-        toast(t('album.message.switchFailed'), 'error');
-    } finally {
-        isSwitching = false;
-    }
-}
+const change = (account: CircleAccount) =>
+    loading(switchTo(account)).catch(() => toast(t('album.message.switchFailed'), 'error'));
 
 function AccountChoice({ close }: { close(): void }) {
     const { all, me } = useAccounts();

@@ -43,9 +43,17 @@ function formatShareUrl(fragment: string): Params | undefined {
     return params.type === 'share' ? params : undefined;
 }
 
+type PageAddress = Pick<Location, 'search' | 'hash'>;
+
+/** The page's own parameters. What stands in braces are those of the address that is shared. */
+export const ownParams = ({ search, hash }: PageAddress): Params => ({
+    ...parseQuery(search),
+    ...parseFragment(hash.replace(/\{[^}]*\}/g, '')).params
+});
+
 /** What the page was opened for. */
-export function readEntry({ search, hash }: Pick<Location, 'search' | 'hash'>): Entry {
-    const plain = { ...parseQuery(search), ...parseFragment(hash).params };
+export function readEntry({ search, hash }: PageAddress): Entry {
+    const plain = ownParams({ search, hash });
     const shared = formatShareUrl(hash);
     const orgId = shared?.orgId || plain.orgId || undefined;
 

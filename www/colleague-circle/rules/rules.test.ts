@@ -60,7 +60,12 @@ test.each([
     ],
     ['', `#${escape(`?type={share}&url={${page}}&summary={100% 你}`)}`, { url: page, icon: '', summary: '100% 你' }],
     ['', `#?type={share}&url={${page}}&summary={}`, { kind: 'share', url: page, summary: page }],
-    ['', `#?type={share}&url={http://x/}&orgId={userId}`, { kind: 'share', orgId: 'userId' }]
+    ['', `#?type={share}&url={http://x/}&orgId={userId}`, { kind: 'share', orgId: 'userId' }],
+    [
+        '?orgId=o1',
+        `#?type={share}&url={http://x/?a=1&userId=u1&orgId=o2}`,
+        { kind: 'share', url: 'http://x/?a=1&userId=u1&orgId=o2', orgId: 'o1' }
+    ]
 ])('opened with %j %j', (search, hash, expected) => {
     expect(readEntry({ search, hash })).toMatchObject(expected);
 });
