@@ -1,10 +1,11 @@
 import { useRef, useState } from 'preact/hooks';
 
-import { isRefusal } from '../../foundation/http';
-import { goBack, ICON, useBackKey, useClose, useShown, useTitleBar } from '../../foundation/nav';
+import { isRefusal, Refusal } from '../../foundation/http';
+import { goBack, ICON, useBackKey, useClose, useHere, useTitleBar } from '../../foundation/nav';
 import { Avatar, Button, confirm, Field, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
 import { client } from '../api';
+import { findSession, loseSession } from '../api/client';
 import { CircleStatus } from '../api/records';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
@@ -42,7 +43,8 @@ export function Alias() {
     const fitting = useRef(words);
     const close = useClose();
     const giveUp = useGiveUp({ ok: t('setting.message.ok'), cancel: t('setting.message.cancel') });
-    const isInFront = useRef(false);
+    const isHere = useHere();
+    const isSaving = useRef(false);
     const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
@@ -62,20 +64,26 @@ export function Alias() {
     }
 
     async function leave() {
-        if (!isChanged || (await giveUp())) {
+        // What is on its way to the server can't be given up.
+        if (!isChanged || isSaving.current || (await giveUp())) {
             dropCopies();
             goBack();
         }
     }
 
     async function create(profile: Parameters<typeof client.addMajia>[0]) {
-        const created = { ...(await client.addMajia(profile)), avatarLocal: profile.avatar };
+        // The answer to an earlier try may have been lost.
+        await findSession();
+        let created = aliasAccount();
 
-        add(created);
+        if (!created) {
+            created = { ...(await client.addMajia(profile)), avatarLocal: profile.avatar };
+            add(created);
+        }
         const labels = { ok: t('setting.message.yes'), cancel: t('setting.message.cancel') };
 
         // Who has left meanwhile finds the alias beside the main account.
-        if (isInFront.current && (await confirm(t('setting.message.switchConfirm'), labels))) {
+        if (isHere() && (await confirm(t('setting.message.switchConfirm'), labels))) {
             await switchTo(created).catch(() => toast(t('album.message.switchFailed'), 'error'));
         }
 
@@ -99,6 +107,7 @@ export function Alias() {
         }
         const profile = { avatar: picture!.mediaId, introduction, nickname };
 
+        isSaving.current = true;
         try {
             const created = alias ? undefined : await create(profile);
 
@@ -113,22 +122,21 @@ export function Alias() {
             dropCopies();
             close(created);
         } catch (error) {
+            if (!(error instanceof Refusal)) {
+                // It may have been done all the same, which a new session tells.
+                loseSession();
+            }
             const failed = alias ? 'saveFailed' : 'createFailed';
 
             toast(
                 t(`setting.message.${isRefusal(error, CircleStatus.ALIAS_EXISTS) ? 'alreadyExists' : failed}`),
                 'error'
             );
+        } finally {
+            isSaving.current = false;
         }
     }
 
-    useShown(() => {
-        isInFront.current = true;
-
-        return () => {
-            isInFront.current = false;
-        };
-    });
     useTitleBar({ title: t('setting.title'), left: { icon: ICON.back, hook: 'settingBackEvent', onTap: leave } });
     useBackKey(leave);
 
