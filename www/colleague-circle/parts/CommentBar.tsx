@@ -37,7 +37,7 @@ export function CommentBar({ subject, placeholder, autofocus, onSend, onClose }:
         if (await onSend(text)) {
             setText(now => (now === text ? '' : now));
             showFaces(false);
-        } else {
+        } else if (!drafts.get(subject)) {
             drafts.set(subject, text);
         }
     }

@@ -74,7 +74,7 @@ export function RecommendedCovers() {
             return;
         }
         try {
-            await client.setHeaderBg(account, mediaId);
+            await loading(client.setHeaderBg(account, mediaId));
             edit(account._id, { homePageBackground: url });
             toast(t('images.message.modifySuccess'), 'success');
             close();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'preact/hooks';
 
-import { Refusal } from '../../foundation/http';
+import { isRefusal, Refusal } from '../../foundation/http';
 import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
 import { Button, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
@@ -17,7 +17,7 @@ import { timeDetail } from '../rules/time';
 import { Actions } from '../topic/Actions';
 import { Body } from '../topic/Body';
 import { removeTopic } from '../topic/changes';
-import { keep, useListChanges, useTopic } from '../topic/store';
+import { keep, tellLists, useListChanges, useTopic } from '../topic/store';
 import { useReplyRow } from '../topic/useReplyRow';
 import { tapReply, useWriting, type Write } from '../topic/useWriting';
 
@@ -128,12 +128,20 @@ export function Detail({ params }: ScreenProps) {
             throw new Refusal(CircleStatus.TOPIC_NOT_EXIST);
         }
 
-        return keep([await client.getTopicById(id)]);
+        return keep([
+            await client.getTopicById(id).catch(error => {
+                // The lists below show it still.
+                if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+                    tellLists({ removed: id });
+                }
+                throw error;
+            })
+        ]);
     });
 
     useTitleBar({ title: t('detail.title') });
     useListChanges(news => {
-        if ('removed' in news && news.removed === id) {
+        if (loaded.value && 'removed' in news && news.removed === id) {
             close();
         }
     });
