@@ -9,7 +9,7 @@ afterEach(() => host?.restore());
 
 test('the contact book comes by letters, "#" last, whether a letter has one contact or many', async () => {
     const contact = (name: string, tel = '+86 138-0000 0001') => ({ name, tel });
-    const book = { '#': contact('外卖'), K: [contact('Kim'), contact('', '1 2')], A: contact('Anna') };
+    const book = { '#': contact('外卖'), K: [contact('Kim'), contact('', '1 2')], A: contact('Anna'), B: [] };
 
     host = playHost({ Quorvane_Contact: { getMobileContacts: () => book } });
     const groups = await getContactGroups();

@@ -20,7 +20,8 @@ export async function getContactGroups(): Promise<ContactGroup[]> {
 
     return Object.keys(book)
         .sort((one, other) => (place(one) < place(other) ? -1 : 1))
-        .map(letter => ({ letter, contacts: ([] as PhoneContact[]).concat(book[letter]).map(plain) }));
+        .map(letter => ({ letter, contacts: ([] as PhoneContact[]).concat(book[letter] ?? []).map(plain) }))
+        .filter(({ contacts }) => contacts.length > 0);
 }
 
 /** Two numbers are the same when these forms are equal: without blanks, hyphens and the country code of the mainland. */
