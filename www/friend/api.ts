@@ -1,4 +1,4 @@
-import { authRequest, getItem, SESSION } from '../foundation/kit';
+import { authRequest, getItem, getNickname, SESSION } from '../foundation/kit';
 import { pathOf } from '../foundation/page/address';
 
 export interface PlatformUser {
@@ -47,7 +47,7 @@ export const api = {
     addFriend: ({ domain_id, user_id, name, phone, avatar, status }: PlatformUser, intro: string) =>
         change({
             addresser: {
-                name: getItem(SESSION.NICKNAME),
+                name: getNickname(),
                 phone: getItem(SESSION.PHONE_NUMBER),
                 avatar: getItem(SESSION.AVATAR)
             },

@@ -7,7 +7,7 @@ import { nameIn } from '../phrases';
 import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
 import { DEFAULT_AVATAR, type OrgEntry } from './organizations';
 import { authRequest, Status } from './request';
-import { getItem, SESSION } from './session';
+import { getItem, getNickname, SESSION } from './session';
 import { isNameLength } from './text';
 
 /** The texts around a request to join; each app words them in its own way. */
@@ -37,7 +37,7 @@ async function joinOrganization(code: string, say: Say) {
     const name = await prompt({
         text: say('dialog.title'),
         label: say('dialog.name'),
-        value: getItem(SESSION.NICKNAME),
+        value: getNickname(),
         ok: say('dialog.sent'),
         check: text => (isNameLength(text) ? undefined : say('error.exceed40'))
     });

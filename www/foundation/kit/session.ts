@@ -1,3 +1,5 @@
+import { unescapeString } from '../http/escape';
+
 /** What one screen leaves for others in this web view. */
 export const SESSION = {
     ACCESS_TOKEN: 'access_token',
@@ -48,3 +50,6 @@ export function getItem(key: Key, json = false) {
 }
 
 export const getAccessToken = () => getItem(SESSION.ACCESS_TOKEN) ?? '';
+
+/** The user's own name, which the host may have in the platform's escaped form. */
+export const getNickname = () => unescapeString(getItem(SESSION.NICKNAME) ?? '');

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import { getItem, leaveApp, type ScreenProps, SESSION, useHere, useTitleBar } from '../../foundation/kit';
+import { getNickname, leaveApp, type ScreenProps, useHere, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api, type PlatformUser } from '../api';
 import { t } from '../phrases';
@@ -18,7 +18,7 @@ async function findPerson({ params: { userid, domainid }, options }: ScreenProps
 }
 
 export function Send(props: ScreenProps) {
-    const [intro, setIntro] = useState(t('Send.placeholder.im') + (getItem(SESSION.NICKNAME) ?? ''));
+    const [intro, setIntro] = useState(t('Send.placeholder.im') + getNickname());
     const isHere = useHere();
     const [person] = useState(() => findPerson(props));
 
