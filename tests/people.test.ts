@@ -83,6 +83,18 @@ test('somebody new founds an organization, and invites somebody who becomes a fr
     await nia.phone.locator('.layer').getByRole('button', { name: 'Done' }).click();
     await nia.view.locator('.new-logo:enabled img').waitFor();
     await nia.view.getByLabel('Enter Org name').fill('Nkosi & Söhne');
+    // The organization is hers, also when the answer that tells so gets lost.
+    await nia.phone.route(
+        '**/admin/organizations?*',
+        async route => {
+            await route.fetch();
+            await route.abort();
+        },
+        { times: 1 }
+    );
+    await nia.barButton('Done').click();
+    await nia.shows('Create Org failed');
+    await nia.tap('Ok');
     await nia.barButton('Done').click();
     await nia.phone.getByText('Nkosi & Söhne').waitFor();
 

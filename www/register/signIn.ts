@@ -18,6 +18,9 @@ export const WELCOME = '/register/#/welcome';
 
 export const getIpAddress = () => callHost('Quorvane_DeviceInfo', 'getIpAddress').then(({ ipAddress }) => ipAddress);
 
+/** The host needs a moment until it covers this page, and another tap would ask again for what is done. */
+export const hostTakesOver = () => new Promise(resolve => setTimeout(resolve, 1000));
+
 /** The ticket of a sign-in has lapsed: the user needs another code. */
 export const [tellLapsed, useLapsed] = announcer();
 
@@ -29,6 +32,9 @@ interface Details {
     birthday?: number | '' | null;
     gender?: 'male' | 'female' | '';
 }
+
+/** A number as the user reads it. Only those from abroad bring a country code of their own. */
+export const withCountry = (phone: string) => (phone && !phone.startsWith('+') ? `+86 ${phone}` : phone);
 
 const phoneNumber = () => getItem(SESSION.PHONE_NUMBER) ?? '';
 
@@ -80,6 +86,7 @@ export async function signIn(details: Details, next_url?: string, brief = false)
         const { access_token, client_id } = await api.sign(recordOf(details, brief));
 
         await callHost('Quorvane_Auth', 'jumpInApp', { access_token, client_id, username: phoneNumber(), next_url });
+        await hostTakesOver();
     } finally {
         running = false;
     }

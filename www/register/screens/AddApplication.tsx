@@ -1,10 +1,12 @@
-import { useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import { readFile, toDataUrl } from '../../foundation/host/files';
+import { isUnanswered } from '../../foundation/http';
 import {
     failureText,
     getLoginUserInfo,
+    getMyOrganizationsInfo,
     isRefusal,
     Loaded,
     pickPicture,
@@ -18,6 +20,7 @@ import { complaintAbout } from '../../organization/rules/names';
 import { api } from '../api';
 import { useWayOut } from '../organizations';
 import { t } from '../phrases';
+import { hostTakesOver } from '../signIn';
 
 const Icon = lineIcons({
     camera: 'M4 8h3.5L9 5.500h6L16.500 8H20v11H4zM12 16.500a3.200 3.200 0 100-6.400 3.200 3.200 0 000 6.400z'
@@ -78,10 +81,29 @@ export function AddApplication() {
     const user = useLoaded(getLoginUserInfo);
     const [names, setNames] = useState({ name: '', en_name: '', tw_name: '' });
     const { logo, upcoming, failed, change } = useLogo();
+    /** The name of the organization that may have been founded though no answer came. */
+    const unanswered = useRef<string>(undefined);
     const field = (key: keyof typeof names) => ({
         value: names[key],
         onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
     });
+
+    /** A name that is taken may be so by the user's own last try. */
+    async function found(wanted: typeof names, mediaId: string) {
+        try {
+            return await api.createOrganizations(wanted, mediaId);
+        } catch (error) {
+            const isTaken = isRefusal(error, Status.ORG_IS_CREATED);
+            const mine = isTaken && unanswered.current === wanted.name ? await getMyOrganizationsInfo() : [];
+            const founded = mine.find(({ name }) => name === wanted.name);
+
+            if (founded) {
+                return founded;
+            }
+            unanswered.current = isUnanswered(error) ? wanted.name : undefined;
+            throw error;
+        }
+    }
 
     async function create() {
         const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
@@ -97,13 +119,11 @@ export function AddApplication() {
             return alert(t(COMPLAINTS[complaint]));
         }
         try {
-            const { org_code } = await loading(
-                api.createOrganizations(wanted, logo.mediaId),
-                t('createOrg.message.loading')
-            );
+            const { org_code } = await loading(found(wanted, logo.mediaId), t('createOrg.message.loading'));
 
             // By now it exists, so what the host may refuse is told for itself.
             void callHost('Quorvane_Org', 'jumpInOrg', { org_code });
+            await hostTakesOver();
         } catch (error) {
             await alert(
                 isRefusal(error, Status.ORG_IS_CREATED)

@@ -19,13 +19,13 @@ import { alert, Button, Field, Form, letterCode } from '../../foundation/ui';
 import { api, type Verified } from '../api';
 import { CODE_LENGTH } from '../limits';
 import { t } from '../phrases';
-import { getIpAddress, signIn, tellFailure, useLapsed } from '../signIn';
+import { getIpAddress, signIn, tellFailure, useLapsed, withCountry } from '../signIn';
 
 const WAIT_MS = 61_000;
 /** An account that can be used. */
 const USABLE = ['CONFIRMED', 'CONFIRMING', 'ACTIVATED'];
 
-/** Counts down to 0 after `start`; nothing while no time runs. */
+/** Counts from 60 down to 0 after `start`; nothing while no time runs. */
 function useCountdown() {
     const [end, setEnd] = useState(0);
     const [now, setNow] = useState(0);
@@ -39,7 +39,7 @@ function useCountdown() {
     }, [end]);
 
     return {
-        left: end > now ? Math.floor((end - now) / 1000) : undefined,
+        left: end > now ? Math.ceil((end - now) / 1000) - 1 : undefined,
         start() {
             setNow(Date.now());
             setEnd(Date.now() + WAIT_MS);
@@ -157,7 +157,7 @@ export function Register({ params }: ScreenProps) {
                 <Field
                     type='tel'
                     label={t('register.placeholder.phone')}
-                    value={phone && !phone.startsWith('+') ? `+86 ${phone}` : phone}
+                    value={withCountry(phone)}
                     disabled
                     onChange={() => undefined}
                 />

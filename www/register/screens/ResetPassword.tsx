@@ -2,7 +2,7 @@ import { getItem, SESSION, useTitleBar } from '../../foundation/kit';
 import { alert, Button, Form } from '../../foundation/ui';
 import { complaintAbout, hasPasswordLength, PasswordFields, usePasswords } from '../passwords';
 import { t } from '../phrases';
-import { signIn, tellFailure } from '../signIn';
+import { signIn, tellFailure, withCountry } from '../signIn';
 
 export function ResetPassword() {
     const passwords = usePasswords();
@@ -34,7 +34,7 @@ export function ResetPassword() {
             <p class='note'>{t('resetPassword.content.skipIntoApp')}</p>
             <p class='note'>
                 {t('resetPassword.content.phone')}
-                {phone ? `+86 ${phone}` : t('resetPassword.content.noFound')}
+                {phone ? withCountry(phone) : t('resetPassword.content.noFound')}
             </p>
             <Form>
                 <PasswordFields
