@@ -41,7 +41,7 @@ function ApplicationForm({ link }: { link: Link }) {
 
     async function apply() {
         const invitee = {
-            phone: comparableNumber(phone),
+            phone: comparableNumber(phone.replace(/[./]/g, '')),
             name: name.trim(),
             captcha: captcha.replace(/\s/g, '')
         };
@@ -77,7 +77,10 @@ function ApplicationForm({ link }: { link: Link }) {
                     <Field label={t('invite.placeholder.code')} value={captcha} onChange={setCaptcha} />
                     <button type='button' aria-label={t('invite.placeholder.code')} onClick={newPicture}>
                         {address.value && (
-                            <img src={withQuery(api.getLetterVerifyCode(link, address.value), { time })} alt='' />
+                            <img
+                                src={withQuery(api.getLetterVerifyCode(link, address.value), { time })}
+                                alt={t('invite.placeholder.code')}
+                            />
                         )}
                     </button>
                 </div>
