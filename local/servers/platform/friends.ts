@@ -88,7 +88,11 @@ export class Friends {
     }
 
     private befriend(one: Person, other: Person) {
-        this.pairs.add(pair(one, other));
+        const friends = pair(one, other);
+
+        this.pairs.add(friends);
+        // They may have asked each other.
+        this.requests = this.requests.filter(({ addresser, recipient }) => pair(addresser, recipient) !== friends);
     }
 }
 

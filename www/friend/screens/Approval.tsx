@@ -7,6 +7,7 @@ import {
     go,
     Loaded,
     makeImagesLinkByMediaid,
+    Refusal,
     type ScreenProps,
     SESSION,
     useLoaded,
@@ -86,6 +87,10 @@ export function Approval({ params }: ScreenProps) {
             await run();
         } catch (error) {
             toast(failureText(error), 'error');
+            if (error instanceof Refusal) {
+                // The user may have answered on another phone.
+                void applications.reload();
+            }
         }
         answering.current.delete(id);
     }
