@@ -1,6 +1,5 @@
 import { makeImagesLinkByMediaid } from '../../foundation/kit';
 import { Avatar } from '../../foundation/ui';
-import { t } from '../phrases';
 
 /** By the last digit of the number. */
 const COLORS = [
@@ -16,25 +15,20 @@ const COLORS = [
     '#fd9348'
 ];
 
-/** A Chinese name is known by its end, any other by its beginning. */
-function lettersOf(name: string) {
-    const letters = [...name.trim()];
-
-    return t.locale() !== 'en' && /\p{Script=Han}$/u.test(name.trim()) ? letters.slice(-2).join('') : letters[0];
-}
-
 interface ContactAvatarProps {
     name: string;
     tel: string;
     /** Media id. */
     avatar?: string;
+    /** What stands for the name, if not its end, by which Chinese names are known. */
+    letters?: string;
 }
 
-export const ContactAvatar = ({ name, tel, avatar }: ContactAvatarProps) => (
+export const ContactAvatar = ({ name, tel, avatar, letters }: ContactAvatarProps) => (
     <Avatar
         name={name}
         src={makeImagesLinkByMediaid(avatar)}
-        letters={lettersOf(name)}
+        letters={letters ?? [...name.trim()].slice(-2).join('')}
         color={COLORS[Number(tel.slice(-1))] ?? '#8a94a3'}
     />
 );

@@ -79,7 +79,7 @@ function ContactHits({ hits, text, friends }: ContactHitsProps) {
             {hits.map(({ contact, found }) => (
                 <li key={`${found} ${contact.tel} ${contact.name}`}>
                     <button type='button' class='row link' onClick={() => void openContact(contact, friends, isHere)}>
-                        <ContactAvatar {...contact} />
+                        <ContactAvatar {...contact} letters={t.locale() === 'en' ? [...contact.name][0] : undefined} />
                         <span class='row-text'>
                             <span class='row-title'>
                                 <Marked text={contact.name} found={found === 'name' ? text : undefined} />
