@@ -42,11 +42,13 @@ async function uploaded(picture: Picture): Promise<PickedImage> {
     return { ...picked(picture), mediaId: result };
 }
 
-/** The page gets its pictures only once they are stored, so nobody goes on without them. */
+/** The page gets its pictures only once they are stored, so nobody goes on without them. One that fails takes no other along. */
 async function uploadAll(pictures: Picture[]) {
     update(() => (phone.loading = { title: '', block: true }));
     try {
-        return await Promise.all(pictures.map(uploaded));
+        const stored = (await Promise.all(pictures.map(picture => uploaded(picture).catch(() => [])))).flat();
+
+        return stored.length ? stored : Promise.reject(new Error(t('uploadFailed')));
     } finally {
         update(() => (phone.loading = undefined));
     }
