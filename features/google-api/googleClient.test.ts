@@ -2,8 +2,13 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { getYouTubeLiveStreams } from './googleClient';
 
+const phone = { accessToken: 'expired secret' };
+
 vi.mock('@react-native-google-signin/google-signin', () => ({
-    GoogleSignin: { getTokens: async () => ({ accessToken: 'secret' }) }
+    GoogleSignin: {
+        clearCachedAccessToken: async () => Object.assign(phone, { accessToken: 'secret' }),
+        getTokens: async () => ({ ...phone })
+    }
 }));
 
 const broadcast = (title: string, boundStreamId?: string, lifeCycleStatus = 'ready') => ({
@@ -12,14 +17,17 @@ const broadcast = (title: string, boundStreamId?: string, lifeCycleStatus = 'rea
     status: { lifeCycleStatus }
 });
 
-test('an account offers each of its live streams once, under a title', async () => {
+test('an account offers each of its live streams once, under a title, also when its token has expired', async () => {
     const addresses: string[] = [];
 
     onTestFinished(() => void vi.unstubAllGlobals());
-    vi.stubGlobal('fetch', async (address: string) => {
+    vi.stubGlobal('fetch', async (address: string, { headers }: { headers: Record<string, string> }) => {
         const id = new URL(address).searchParams.get('id');
 
         addresses.push(address);
+        if (headers.Authorization !== 'Bearer secret') {
+            return new Response('', { status: 401 });
+        }
 
         return Response.json(
             id

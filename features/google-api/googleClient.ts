@@ -1,7 +1,7 @@
 import type { User } from '@react-native-google-signin/google-signin';
 
 import { YOUTUBE_API_URL } from '../base/config/build';
-import { askService } from '../base/util/serviceClient';
+import { askService, ServiceError } from '../base/util/serviceClient';
 
 const GOOGLE_SCOPE_YOUTUBE = 'https://www.googleapis.com/auth/youtube.readonly';
 
@@ -39,9 +39,25 @@ export async function signOutOfGoogle(): Promise<undefined> {
     await (await load()).signOut();
 }
 
-/** The live streams of the account, each once, by the title of its first broadcast. */
+/** The live streams of the account. The phone goes on giving a token that has expired, until it is told to forget it. */
 export async function getYouTubeLiveStreams(): Promise<BroadcastEntry[]> {
-    const { accessToken: jwt } = await (await load()).getTokens();
+    const google = await load();
+    const { accessToken } = await google.getTokens();
+
+    try {
+        return await listLiveStreams(accessToken);
+    } catch (error) {
+        if (!(error instanceof ServiceError && error.status === 401)) {
+            throw error;
+        }
+        await google.clearCachedAccessToken(accessToken);
+
+        return listLiveStreams((await google.getTokens()).accessToken);
+    }
+}
+
+/** Each once, by the title of its first broadcast. */
+async function listLiveStreams(jwt: string): Promise<BroadcastEntry[]> {
     const { items = [] } = await askService(`${YOUTUBE_API_URL}/liveBroadcasts`, {
         jwt,
         query: { broadcastType: 'all', mine: 'true', part: 'id,snippet,contentDetails,status' }
