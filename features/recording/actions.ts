@@ -1,10 +1,10 @@
-import type { VirelRecordingSession } from 'lib-virel-meet';
+import type { VirelConference, VirelRecordingSession } from 'lib-virel-meet';
 
 import { createRecordingDialogEvent, createToolbarEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { getConferenceState, getCurrentConference } from '../base/conference/functions';
 import { openDialog } from '../base/dialog/actions';
-import { VirelRecordingConstants } from '../base/lib-virel-meet';
+import { VirelConferenceEvents, VirelRecordingConstants } from '../base/lib-virel-meet';
 import type { ActionOf, Thunk } from '../base/redux/types';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -16,6 +16,7 @@ import { RECORDING_TYPES, START_RECORDING_NOTIFICATION_ID } from './constants';
 import {
     canStopRecording,
     getActiveSession,
+    getResourceId,
     isFileRecordingRunning,
     isLiveStreamRunning,
     isRecordButtonVisible,
@@ -67,16 +68,43 @@ export const requestText =
         dispatch(setRequestingSubtitles(isWanted || _displaySubtitles, _displaySubtitles, _language));
     };
 
-/** Asks for a recording; what becomes of it comes as updates of its session. */
+/**
+ * Asks for a recording; what becomes of it comes as updates of its session. What concerns its text waits until it is on:
+ * one that is refused would else be told as started, or change the text of another's.
+ */
 const requestRecording =
-    (service: RecordingType, metadata: object): Thunk =>
+    (service: RecordingType, metadata: object, onStart: () => void): Thunk =>
     (dispatch, getState) => {
+        const { conference } = getConferenceState(getState());
+
         dispatch({ type: 'SET_SELECTED_RECORDING_SERVICE', selectedRecordingService: service });
-        getConferenceState(getState()).conference?.startRecording({
-            appData: JSON.stringify({ file_recording_metadata: metadata }),
-            mode: MODE.FILE
-        });
+        if (conference) {
+            onceRecorded(conference, () => getCurrentConference(getState()) === conference && onStart());
+            conference.startRecording({
+                appData: JSON.stringify({ file_recording_metadata: metadata }),
+                mode: MODE.FILE
+            });
+        }
     };
+
+/** Runs `act` when a recording of the user's own is on, unless that has come to nothing. */
+function onceRecorded(conference: VirelConference, act: () => void) {
+    const hear = (session: VirelRecordingSession) => {
+        const initiator = getResourceId(session.getInitiator());
+        const isOn = session.getStatus() === STATUS.ON;
+
+        // Who started it may be told later than that it is on.
+        if (session.getMode() !== MODE.FILE || session.getStatus() === STATUS.PENDING || (isOn && !initiator)) {
+            return;
+        }
+        conference.off(VirelConferenceEvents.RECORDER_STATE_CHANGED, hear);
+        if (isOn && initiator === conference.myUserId()) {
+            act();
+        }
+    };
+
+    conference.on(VirelConferenceEvents.RECORDER_STATE_CHANGED, hear);
+}
 
 interface FileRecording {
     service: RecordingType;
@@ -91,6 +119,12 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
     return (dispatch, getState) => {
         const { rToken, token } = getState()['features/dropbox'];
         const toDropbox = service === RECORDING_TYPES.DROPBOX;
+        const startText = () => {
+            if (transcribe && !toDropbox) {
+                dispatch(requestText(true));
+            }
+            dispatch(setTranscribing(transcribe));
+        };
 
         if (recordAudioAndVideo) {
             if (toDropbox && !token) {
@@ -110,12 +144,10 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
                 : { share };
 
             sendAnalytics(createRecordingDialogEvent('start', 'confirm.button', { type: service }));
-            dispatch(requestRecording(service, metadata));
+            dispatch(requestRecording(service, metadata, startText));
+        } else {
+            startText();
         }
-        if (transcribe && !toDropbox) {
-            dispatch(requestText(true));
-        }
-        dispatch(setTranscribing(transcribe));
 
         return true;
     };
@@ -236,9 +268,12 @@ function startSuggestedRecording(): Thunk {
 
             return;
         }
-        dispatch(requestRecording(RECORDING_TYPES.VIREL_REC_SERVICE, { share: isRecordingSharingEnabled(state) }));
-        if (shouldAutoTranscribeOnRecord(state)) {
-            dispatch(requestText(true));
-        }
+        dispatch(
+            requestRecording(
+                RECORDING_TYPES.VIREL_REC_SERVICE,
+                { share: isRecordingSharingEnabled(state) },
+                () => shouldAutoTranscribeOnRecord(state) && dispatch(requestText(true))
+            )
+        );
     };
 }

@@ -2,7 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 
 import { createRecordingEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { getConferenceState, observeCurrentConference } from '../base/conference/functions';
+import { getConferenceState, getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import { VirelConferenceEvents, VirelRecordingConstants } from '../base/lib-virel-meet';
 import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
@@ -73,13 +73,22 @@ function followSessions(conference: VirelConference, { dispatch, getState }: Sto
     conference.on(VirelConferenceEvents.RECORDER_STATE_CHANGED, session => {
         const error = session.getError();
 
+        // What a meeting still has to say after its end would be told in the next one.
+        if (getCurrentConference(getState()) !== conference) {
+            return;
+        }
         if (session.getID()) {
             dispatch(updateRecordingSessionData(session));
         }
         if (error) {
             dispatch(showRecordingError(session.getMode(), error));
-            // It was asked for together with the recording, and would look like one.
-            if (session.getMode() === MODE.FILE && mayRecord(getState()) && !isCloudRecordingRunning(getState())) {
+            // The text of a recording that broke off would look like another one.
+            if (
+                session.getID() &&
+                session.getMode() === MODE.FILE &&
+                mayRecord(getState()) &&
+                !isCloudRecordingRunning(getState())
+            ) {
                 dispatch(stopTranscribing());
             }
         }

@@ -135,7 +135,23 @@ test.each([
     client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
     await client.settle();
     expect(notices(client)).toContain(text);
+    expect(sounds(client)).not.toContain('RECORDING_ON_SOUND');
     expect(isFileRecordingRunning(client.getState())).toBe(false);
+    expect(client.getState()['features/subtitles']._requestingSubtitles).toBe(false);
+});
+
+test('whoever starts a recording while it is being started changes nothing of it', async () => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    client.room('talk')!.setRole(client.room('talk')!.get(ben.myUserId()), 'moderator');
+    ben.startRecording({ mode: 'file' });
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    await client.settle(2000);
+    expect(notices(client)).toEqual(expect.arrayContaining(['recording.sessionAlreadyActive', 'recording.onBy']));
+    expect(ben.getMetadataHandler().getMetadata().recording).toBeUndefined();
     expect(client.getState()['features/subtitles']._requestingSubtitles).toBe(false);
 });
 
