@@ -1,6 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
 
 import { TRANSLATION_LANGUAGES, TRANSLATION_LANGUAGES_HEAD } from '../base/i18n/constants';
+import { getNormalizedDisplayName } from '../base/participants/functions';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { canAddTranscriber, isTranscribing } from '../transcribing/functions';
@@ -54,6 +55,9 @@ export function readLine(
     const text = asText(data?.type === 'translation-result' ? data.text : data?.transcript?.[0]?.text);
 
     return isWanted && text && data.message_id
-        ? { id: String(data.message_id), line: { speaker: asText(data.participant?.name) || undefined, text } }
+        ? {
+              id: String(data.message_id),
+              line: { speaker: getNormalizedDisplayName(asText(data.participant?.name)), text }
+          }
         : undefined;
 }

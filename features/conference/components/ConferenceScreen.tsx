@@ -99,7 +99,10 @@ function Controls() {
     return (
         <>
             <View pointerEvents='box-none' style={styles.bottom}>
-                <SubtitlesOverlay onPress={() => dispatch(setToolboxVisible(!isToolboxShown))} />
+                <SubtitlesOverlay
+                    onPress={() => dispatch(setToolboxVisible(!isToolboxShown))}
+                    style={hasFilmstrip && wide && styles.besideFilmstrip}
+                />
                 {!tileView && (
                     <>
                         <LargeVideoName />
