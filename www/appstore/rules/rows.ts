@@ -101,7 +101,9 @@ export const withInstalled = (groups: AppGroup[], bundle_id: string) =>
             : group
     );
 
-export const installed = (row: AppRow): AppRow => ({ ...row, isAdded: true, installs: (row.installs ?? 0) + 1 });
+/** The server may have told it already. */
+export const installed = (row: AppRow): AppRow =>
+    row.isAdded ? row : { ...row, isAdded: true, installs: (row.installs ?? 0) + 1 };
 
 /** What a search takes no notice of. */
 export const cleanKeyword = (text: string) => text.replace(/[\s&|\\*^%$#@-]/g, '');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/hooks';
+import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { callHost, listenHost } from '../../foundation/bridge/call';
 import { setTitleBar, type TitleBar } from '../../foundation/host/titleBar';
@@ -23,14 +23,23 @@ interface AppListProps extends OpenedFor {
 }
 
 function AppList({ org, user, category, keyword, onOpen }: AppListProps) {
+    /** Installed while the first rows were on their way. A changed list would ask for them anew each time. */
+    const meanwhile = useRef<string[]>([]);
     const list = usePaged(async skip => {
         const language = keyword === undefined ? undefined : t.locale() === 'en' ? 'en' : 'zh';
         const page = await api.apps({ org, user, category, keyword, language, skip });
+        const platform = answerTo(getDevice).device_platform?.toLowerCase();
 
-        return readApps(page, { platform: answerTo(getDevice).device_platform?.toLowerCase(), language: t.locale() });
+        return meanwhile.current.splice(0).reduce(withInstalled, readApps(page, { platform, language: t.locale() }));
     }, PAGE_SIZE);
 
-    useAdded(bundle_id => list.change(groups => withInstalled(groups, bundle_id)));
+    useAdded(bundle_id => {
+        if (list.state === 'loading') {
+            meanwhile.current.push(bundle_id);
+        } else {
+            list.change(groups => withInstalled(groups, bundle_id));
+        }
+    });
 
     return (
         <PagedList
