@@ -68,6 +68,11 @@ test('a solution that is acquired for one department shows there and nowhere els
     // Nothing happens before the terms are accepted.
     await tap(view, 'Purchase');
     await view.getByRole('radio').click();
+    // Its answer gets lost, but the organization has the solution.
+    await phone.route('**/suite-apps*', async route => {
+        await route.fetch();
+        await route.abort();
+    });
     await tap(view, 'Purchase');
     await tap(view, '去设置应用权限');
     await tap(view, 'Submit');

@@ -69,6 +69,13 @@ export const acquire = (org: string, solution: Solution) =>
         acquiring(async () => {
             const [category] = await api.categories(org);
 
-            await api.acquire(org, solution, category);
+            await api.acquire(org, solution, category).catch(async error => {
+                // It may have arrived though the answer was lost. Another try would be refused for ever.
+                const known = (await api.solutions(org)).find(({ id }) => id === solution.id);
+
+                if (known?.can_install !== false) {
+                    throw error;
+                }
+            });
         })
     );
