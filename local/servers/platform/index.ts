@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import { comparableNumber } from '../../../www/foundation/host/contacts';
 import { answerIn, bodyOf, Refusal, text } from '../answer';
 import type { Context } from '../context';
 import { DOMAIN } from '../people';
@@ -72,13 +73,15 @@ export function register(app: FastifyInstance, context: Context) {
                 const { query, matching } = request.query;
                 const wanted = text(query).trim().toLowerCase();
                 const numbers = wanted.split(',');
+                const number = comparableNumber(wanted);
 
                 const friends = platform.friends.of(platform.user(request)).map(({ friend }) => friend.user_id);
                 const users = context.people
                     .filter(({ username, name }) =>
                         matching === 'true'
                             ? numbers.includes(username)
-                            : wanted !== '' && (name.toLowerCase().includes(wanted) || username.includes(wanted))
+                            : wanted !== '' &&
+                              (name.toLowerCase().includes(wanted) || (number !== '' && username.includes(number)))
                     )
                     .map(person => ({ ...publicly(person), is_friend: friends.includes(person.user_id) }));
 

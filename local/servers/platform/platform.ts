@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
+import { comparableNumber } from '../../../www/foundation/host/contacts';
 import { escapeString } from '../../../www/foundation/http/escape';
 import { Refusal } from '../answer';
 import { type Context, caller } from '../context';
@@ -62,7 +63,7 @@ export class Platform {
             ({ names, owner, employees }) =>
                 wanted !== '' &&
                 (Object.values(names).some(name => name?.toLowerCase().includes(wanted)) ||
-                    employees.get(owner)?.mobile === wanted)
+                    employees.get(owner)?.mobile === comparableNumber(query))
         );
     }
 

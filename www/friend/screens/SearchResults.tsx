@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import type { PhoneContact } from '../../foundation/bridge/services';
-import { type ContactHit, getContactGroups, searchContacts } from '../../foundation/host/contacts';
+import { type ContactHit, comparableNumber, getContactGroups, searchContacts } from '../../foundation/host/contacts';
 import {
     failureText,
     getItem,
@@ -51,7 +51,7 @@ async function openContact({ name, tel }: PhoneContact, friends: Friend[], isHer
         return jumpInUserPage({ domain_id, user_id, username: phone });
     }
     try {
-        const [user] = await loading(api.checkPhoneInQuorvane([tel]));
+        const [user] = await loading(api.checkPhoneInQuorvane([comparableNumber(tel)]));
 
         if (isHere()) {
             await jumpInUserPage(
