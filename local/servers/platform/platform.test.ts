@@ -144,11 +144,14 @@ test('people become friends by asking and agreeing', async () => {
     const before = await friends();
 
     await jun('POST', '/users/u-jun/relationships?query=user', { recipient: { user_id: 'u-anna' }, intro: '你好' });
+    await anna('POST', '/users/u-anna/relationships?query=user', { recipient: { user_id: 'u-jun' }, intro: 'Hi' });
     const { approves } = (await anna('GET', '/users/13800000001/applications')).result;
 
     expect(approves[0]).toMatchObject({ intro: '你好', addresser: { user_id: 'u-jun' } });
     await anna('POST', '/users/u-anna/relationships', { recipient: approves[0].addresser, ops: 'approve' });
     expect(await friends()).toBe(before + 1);
+    // Her own request has become needless.
+    expect((await jun('GET', '/users/u-jun/applications')).result.approves).toEqual([]);
 });
 
 const position = { org_id: 'd-org-quorvane-1', job_title: 'x', primary: true };
