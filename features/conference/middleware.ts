@@ -1,4 +1,4 @@
-import { observeCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { pinParticipant, raiseHandClear } from '../base/participants/actions';
 import type { Middleware, Store } from '../base/redux/types';
@@ -24,12 +24,10 @@ export const middleware: Middleware = store => {
             case 'SET_REDUCED_UI':
                 fitToScreen(store);
                 break;
-            case 'DISMISS_CALENDAR_NOTIFICATION':
-            case 'CONFERENCE_LEFT':
-            case 'CONFERENCE_FAILED':
-                clearInterval(reminder);
-                reminder = undefined;
-                break;
+        }
+        if (action.type === 'DISMISS_CALENDAR_NOTIFICATION' || !getCurrentConference(store.getState())) {
+            clearInterval(reminder);
+            reminder = undefined;
         }
 
         return result;

@@ -1,4 +1,4 @@
-import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { getConferenceState, getCurrentConference, observeMeeting } from '../base/conference/functions';
 import { hearCommand } from '../base/conference/messages';
 import { pinParticipant } from '../base/participants/actions';
 import {
@@ -149,6 +149,8 @@ function hasLostRight(state: RootState): boolean {
 }
 
 export const observers = [
+    // A moderator may have hidden it, and the user would hide it from others in a meeting of their own.
+    observeMeeting((_, { dispatch }) => dispatch(setFilmstripVisible(true))),
     hearCommand(FOLLOW_ME_COMMAND, ({ attributes }): FollowMeAttributes => attributes, follow),
     observe(hasLostRight, (isOver, { dispatch }) => {
         if (isOver) {

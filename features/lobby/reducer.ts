@@ -1,3 +1,4 @@
+import { isWayIn } from '../base/conference/outcome';
 import { assign, set } from '../base/redux/functions';
 import type { Action } from '../base/redux/types';
 import type { KnockingParticipant, LobbyState } from './types';
@@ -14,17 +15,14 @@ const DEFAULT_STATE: LobbyState = {
 export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): LobbyState {
     switch (action.type) {
         case 'CONFERENCE_FAILED':
-            return action.outcome.next === 'name' ? set(state, 'isDisplayNameRequiredError', true) : state;
+            if (isWayIn(action.outcome)) {
+                return action.outcome.next === 'name' ? set(state, 'isDisplayNameRequiredError', true) : state;
+            }
+
+            return forgetLobby(state);
         case 'CONFERENCE_JOINED':
-        case 'CONFERENCE_LEFT':
         case 'CONFERENCE_WILL_LEAVE':
-            // Each meeting tells anew who waits for it.
-            return assign(state, {
-                knocking: false,
-                knockingParticipants: state.knockingParticipants.length > 0 ? [] : state.knockingParticipants,
-                lobbyEnabled: false,
-                passwordJoinFailed: false
-            });
+            return forgetLobby(state);
         case 'SET_ROOM':
             return DEFAULT_STATE;
         case 'SET_PASSWORD':
@@ -66,6 +64,15 @@ export function reducer(state: LobbyState = DEFAULT_STATE, action: Action): Lobb
             return state;
     }
 }
+
+/** Each meeting tells anew who waits for it. */
+const forgetLobby = (state: LobbyState): LobbyState =>
+    assign(state, {
+        knocking: false,
+        knockingParticipants: state.knockingParticipants.length > 0 ? [] : state.knockingParticipants,
+        lobbyEnabled: false,
+        passwordJoinFailed: false
+    });
 
 function changeParticipants(
     state: LobbyState,

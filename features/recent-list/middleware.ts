@@ -1,5 +1,6 @@
 import { createRejoinedEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
+import { isWayIn } from '../base/conference/outcome';
 import { locationOf } from '../base/connection/locations';
 import { addKnownDomains } from '../base/known-domains/actions';
 import { observe } from '../base/redux/functions';
@@ -27,8 +28,9 @@ export const middleware: Middleware =
 
                 return result;
             }
+            case 'CONFERENCE_FAILED':
             case 'CONFERENCE_WILL_LEAVE':
-                if (!doNotStoreRoom) {
+                if (!doNotStoreRoom && !(action.type === 'CONFERENCE_FAILED' && isWayIn(action.outcome))) {
                     dispatch(_updateConferenceDuration(action.conference && locationOf.get(action.conference)));
                 }
                 break;

@@ -1,4 +1,4 @@
-import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference, observeMeeting } from '../base/conference/functions';
 import { hearMessage, type Payload } from '../base/conference/messages';
 import type { Store } from '../base/redux/types';
 import { setRequestingSubtitles } from './actions';
@@ -33,6 +33,10 @@ function hearLine(message: Payload, from: string, { dispatch, getState }: Store)
 export const observers = [
     hearMessage('transcription-result', message => message, hearLine),
     hearMessage('translation-result', message => message, hearLine),
+
+    // The people of another meeting have not been asked whether they may be written down.
+    observeMeeting((_, { dispatch }) => dispatch(setRequestingSubtitles(false, false, null))),
+
     observeCurrentConference((conference, { dispatch, getState }) => {
         const { _displaySubtitles, _language, _requestingSubtitles } = getState()['features/subtitles'];
 
@@ -40,7 +44,7 @@ export const observers = [
             return;
         }
         if (conference) {
-            // It doesn't know yet what the user chose in the last one.
+            // Another room of the meeting doesn't know yet what the user chose.
             requestSubtitles(conference, true, _language);
         } else if (!_displaySubtitles) {
             // That was for a recording, and the next meeting may not be recorded.

@@ -1,6 +1,7 @@
 import { transcribe } from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
+import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { isTranscribing } from '../transcribing/functions';
 import { setRequestingSubtitles } from './actions';
@@ -43,7 +44,7 @@ test('guesses can be left out', () => {
     expect(readLine(said({ is_interim: true }), 'en', true)).toBeUndefined();
 });
 
-test('lines come from the transcriber alone, go in time, and in the next meeting too', async () => {
+test('lines come from the transcriber alone, go in time, and are asked for anew in each meeting', async () => {
     const client = await playDeployment({ config: { transcription: { enabled: true } } });
     const lines = () => [...client.getState()['features/subtitles']._transcriptMessages.values()];
 
@@ -67,14 +68,16 @@ test('lines come from the transcriber alone, go in time, and in the next meeting
 
     transcribe(client.room('talk')!, ben.myUserId(), 'Good bye');
     await client.settle();
+    client.dispatch(reloadNow());
+    await client.settle();
+    expect(lines()).toEqual([]);
+    transcribe(client.room('talk')!, ben.myUserId(), 'Still here?');
+    await client.settle();
+    expect(lines()).toEqual([{ speaker: 'Ben', text: '[fr] Still here?' }]);
+
     await client.open('other');
     expect(lines()).toEqual([]);
-    expect(isTranscribing(client.getState())).toBe(true);
-    const dora = await client.enter('other', 'Dora');
-
-    transcribe(client.room('other')!, dora.myUserId(), 'Welcome');
-    await client.settle();
-    expect(lines()).toEqual([{ speaker: 'Dora', text: '[fr] Welcome' }]);
+    expect(isTranscribing(client.getState())).toBe(false);
 });
 
 test('the languages begin with a few, after which comes the chosen one', async () => {

@@ -8,6 +8,9 @@ export function reducer(state: VisitorsState = DEFAULT_STATE, action: Action): V
     switch (action.type) {
         case 'CONFERENCE_WILL_LEAVE':
             return assign(state, { ...DEFAULT_STATE, iAmVisitor: Boolean(action.isRedirect) && state.iAmVisitor });
+        case 'SET_ROOM':
+            // A meeting that failed wasn't left.
+            return assign(state, DEFAULT_STATE);
         case 'I_AM_VISITOR_MODE':
             return set(state, 'iAmVisitor', action.enabled);
         case 'UPDATE_VISITORS_COUNT':

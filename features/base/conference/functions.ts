@@ -5,9 +5,9 @@ import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
 import { locationOf } from '../connection/locations';
-import { observe } from '../redux/functions';
+import { derive, observe } from '../redux/functions';
 import type { Dispatch, Observer, RootState } from '../redux/types';
-import { safeDecodeURIComponent } from '../util/uri';
+import { getURLWithoutParams, safeDecodeURIComponent } from '../util/uri';
 import { isEnd } from './outcome';
 import type { ConferenceState } from './types';
 
@@ -65,6 +65,18 @@ export function isFormerConference(state: RootState, conference?: VirelConferenc
 /** An observer that runs whenever the current conference is another one. */
 export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(getCurrentConference, listener);
+
+const getMeetingAddress = derive(
+    state => [state['features/base/connection'].locationURL],
+    url => url && getURLWithoutParams(url).href
+);
+
+/**
+ * An observer that runs when another meeting is opened, or none. It doesn't when the same one goes on after a failure or
+ * in a breakout room.
+ */
+export const observeMeeting = (listener: Observer<string | undefined>['listener']): Observer =>
+    observe(getMeetingAddress, listener);
 
 /**
  * Visits the conferences that the state holds, until `fn` says false. One that is being left stands there twice.

@@ -2,14 +2,20 @@ import {
     forEachConference,
     getConferenceState,
     getCurrentConference,
-    observeCurrentConference
+    observeCurrentConference,
+    observeMeeting
 } from '../conference/functions';
 import { getSsrcRewritingFeatureFlag } from '../config/functions';
 import { observe } from '../redux/functions';
 import type { Observer, Store } from '../redux/types';
 import { getDesktopTracks, getTrackState } from '../tracks/functions';
-import { createVirtualScreenshareParticipant, localParticipantIdChanged, participantLeft } from './actions';
-import { FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID } from './constants';
+import {
+    createVirtualScreenshareParticipant,
+    localParticipantIdChanged,
+    localParticipantUpdated,
+    participantLeft
+} from './actions';
+import { FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID, PARTICIPANT_ROLE } from './constants';
 import {
     getLocalParticipant,
     getLocalScreenShareParticipant,
@@ -37,6 +43,9 @@ export const observers: Observer[] = [
             dispatch(localParticipantIdChanged(LOCAL_PARTICIPANT_DEFAULT_ID));
         }
     }),
+
+    // Whoever leads one meeting doesn't lead the next by that.
+    observeMeeting((_, { dispatch }) => dispatch(localParticipantUpdated({ role: PARTICIPANT_ROLE.NONE }))),
 
     observeCurrentConference((current, { dispatch, getState }) => {
         for (const { conference, fakeParticipant, id } of getRemoteParticipants(getState()).values()) {

@@ -65,9 +65,9 @@ test('people are there in order of their names from coming to going', async () =
     await client.settle();
     expect(getRemoteParticipants(client.getState()).size).toBe(0);
     expect(getLocalParticipant(client.getState())?.id).toBe('local');
-    // One person is left to count, and nobody's encryption but the own.
+    // One person is left to count, who leads no meeting, and nobody's encryption but the own.
     expect(client.getState()['features/base/participants']).toMatchObject({
-        numberOfNonModeratorParticipants: 0,
+        numberOfNonModeratorParticipants: 1,
         numberOfParticipantsDisabledE2EE: 1,
         numberOfParticipantsNotSupportingE2EE: 0,
         sortedRemoteParticipants: { size: 0 }

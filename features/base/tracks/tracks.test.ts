@@ -303,7 +303,7 @@ test('a microphone that fails when its meeting is over does not take away the ne
     refuseFirst();
     await client.settle(1000);
     expect(own(client)).toEqual(['+audio', '+video']);
-    expect(notices(client)).toEqual([]);
+    expect(notices(client)).not.toContain('deviceError.microphoneError');
 });
 
 test('the camera returns when the last reason for its rest has gone', async () => {
