@@ -122,4 +122,10 @@ test('who waits has no say in the talks of moderators', async () => {
     chen.sendLobbyMessage({ type: 'LOBBY_CHAT_INITIALIZED', attendee, moderator: { id: chen.myLobbyUserId() } });
     await client.settle();
     expect(waiting()).toContainEqual(attendee);
+
+    const heard: unknown[] = [];
+
+    ben.addLobbyMessageListener(message => heard.push(message));
+    await client.open('other');
+    expect(heard).toEqual([{ type: 'MODERATOR_IN_CHAT_WITH_LEFT', moderatorId: moderator }]);
 });

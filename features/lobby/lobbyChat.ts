@@ -68,7 +68,7 @@ function endChatWith({ dispatch, getState }: Store, moderatorId: string) {
 }
 
 /** Frees those who talked with this moderator, and tells them. */
-export function moderatorLeft({ dispatch, getState }: Store, moderatorId: string) {
+export function moderatorLeft({ dispatch, getState }: Store, moderatorId = '') {
     for (const { chattingWithModerator, id } of getKnockingParticipants(getState())) {
         if (chattingWithModerator === moderatorId) {
             getConferenceState(getState()).conference?.sendLobbyMessage(

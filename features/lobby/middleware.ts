@@ -48,6 +48,10 @@ export const middleware: Middleware = store => next => action => {
         case 'CONFERENCE_JOINED':
             store.dispatch(hideLobbyScreen());
             break;
+        case 'CONFERENCE_WILL_LEAVE':
+            // There may be no other moderator who could tell it.
+            moderatorLeft(store, action.conference?.myLobbyUserId());
+            break;
         case 'KNOCKING_PARTICIPANT_ARRIVED_OR_UPDATED': {
             const result = next(action);
 
