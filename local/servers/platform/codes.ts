@@ -8,6 +8,8 @@ const MINUTE = 60_000;
 /** Nothing that looks like something else. */
 const LETTERS = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
 const TRIES = 5;
+/** People who follow one invitation from one network look at so many pictures at a time. */
+const PICTURES = 10;
 
 interface Code {
     code: string;
@@ -43,7 +45,7 @@ const picture = (text: string, width: number, height: number) => {
 export class SecureCodes {
     private readonly codes = new Map<string, Code>();
     private readonly asked = new Map<string, number[]>();
-    private readonly pictures = new Map<string, { text: string; until: number }>();
+    private readonly pictures = new Map<string, { text: string; until: number }[]>();
 
     constructor(private readonly phones: Pick<Context, 'sendText'>) {}
 
@@ -88,19 +90,23 @@ export class SecureCodes {
 
     draw(recipient: string, addresser: string, { length, seconds, width, height }: Record<string, number>) {
         const text = Array.from({ length }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+        const key = `${recipient} ${addresser}`;
 
-        this.pictures.set(`${recipient} ${addresser}`, { text, until: Date.now() + seconds * 1000 });
+        this.pictures.set(key, [
+            ...(this.pictures.get(key) ?? []).slice(1 - PICTURES),
+            { text, until: Date.now() + seconds * 1000 }
+        ]);
 
         return picture(text, width, height);
     }
 
-    /** One try for each picture. */
+    /** One try for each picture: a wrong text costs the oldest. */
     solve(recipient: string, addresser: string, text: string) {
-        const key = `${recipient} ${addresser}`;
-        const drawn = this.pictures.get(key);
+        const drawn = this.pictures.get(`${recipient} ${addresser}`) ?? [];
+        const solved = drawn.findIndex(each => each.until > Date.now() && each.text === text.toUpperCase());
 
-        this.pictures.delete(key);
+        drawn.splice(Math.max(solved, 0), 1);
 
-        return drawn !== undefined && drawn.until > Date.now() && drawn.text === text.toUpperCase();
+        return solved >= 0;
     }
 }

@@ -110,6 +110,12 @@ test('whoever follows an invitation can ask to join without an account', async (
     expect((await call('GET', `/shares/${id}?addresser=${from}`)).result.props).toMatchObject({ inviter: 'Anna' });
     expect((await call('GET', `/shares/${id}?addresser=other`)).status).toBe(Status.PIN_CODE_NOT_FOUND);
     expect(await apply({ captcha: 'none' })).toBe(Status.CODE_VERIFY_FAILED);
+    // Somebody beside her follows the same link.
+    const captcha = await picture(`recipient=${from}&addresser=now&bits=4`);
+
+    expect(await apply({ invitee: { name: 'Omar', phone: '13911110001' } })).toBe(0);
+    expect(await apply({ captcha })).toBe(0);
+    expect(await apply({ captcha })).toBe(Status.CODE_VERIFY_FAILED);
     expect(await apply()).toBe(0);
     const [{ addresser }] = (await anna('GET', '/admin/organizations/org-quorvane/applications?status=APPLYING')).result
         .records;
