@@ -1,7 +1,6 @@
 import { callHost } from '../foundation/bridge/call';
 import { type UploadFileOptions, uploadFile } from '../foundation/host/files';
 import { withQuery } from '../foundation/page/address';
-import { me } from './accounts';
 import { servers } from './api/client';
 import { openViewer } from './parts/PictureViewer';
 import { accessToken, session } from './session';
@@ -10,8 +9,7 @@ import { accessToken, session } from './session';
 export const getThumbnailImage = (address: string) => withQuery(address, { quality: 0.5 });
 
 /** A picture by its media id. */
-export const mediaAddress = (id: string) =>
-    withQuery(servers.media + encodeURIComponent(id), { domain_id: me().domainId });
+export const mediaAddress = (id: string) => servers.media + encodeURIComponent(id);
 
 /** Sends a picture of the phone, and gives its media id. */
 export async function uploadPicture(

@@ -18,8 +18,10 @@ const ACCESS_TOKEN = 'ktwchecbfby';
 
 export const accessToken = () => storage.get(ACCESS_TOKEN, '');
 
-/** What the page was opened for; its address changes later. */
-export const entry = readEntry(location);
+const ENTRY = 'circle-entry';
+
+/** What the page was opened for. Its address changes later, and names a later screen when the host starts it anew. */
+export const entry = history.state?.screen ? storage.get(ENTRY, readEntry(location)) : readEntry(location);
 
 const isDevelopment = ownParams(location).dev === '1';
 
@@ -77,6 +79,7 @@ async function open() {
     const login = logIn(user);
 
     storage.set(ACCESS_TOKEN, user.login_token.access_token);
+    storage.set(ENTRY, entry);
     await orClose(login, 'requestFailed');
     keepLogin(() => logIn(user));
     signedIn = true;

@@ -96,15 +96,20 @@ test('an alias acts only after the switch, and nobody else learns whose it is', 
     expect((await signIn('emil')).accounts.map((account: any) => account.isUsedLastTime)).toEqual([false, true]);
 });
 
-test('the feed comes in pages, each post once', async () => {
+test('the feed comes in pages, each post once, also when the last one read is deleted', async () => {
     const { signIn } = start();
     const { call } = await signIn('anna');
     const seen: string[] = [];
-    let page: { _id: string }[];
+    let page: { _id: string; username: string }[];
 
     do {
         page = (await call('GET', `topics?type=general&topicId=${seen.at(-1) ?? ''}`)).results;
         seen.push(...page.map(({ _id }) => _id));
+        if (page.length) {
+            const author = await signIn(page.at(-1)!.username.slice(2));
+
+            await author.call('POST', `topics/${seen.at(-1)}`);
+        }
     } while (page.length === 10);
     expect(seen.length).toBeGreaterThan(20);
     expect(new Set(seen).size).toBe(seen.length);

@@ -93,6 +93,8 @@ export class Circle {
     /** Newest first. */
     topics: Topic[] = [];
     readonly accounts: Account[] = [];
+    /** When the deleted posts were written. */
+    private readonly gone = new Map<unknown, string>();
     private readonly messages = new Map<string, Message[]>();
 
     constructor(private readonly context: Context) {}
@@ -182,7 +184,11 @@ export class Circle {
     }
 
     page(last: unknown, fits: (topic: Topic) => boolean = () => true) {
-        return pageAfter(this.topics.filter(fits), last);
+        const list = this.topics.filter(fits);
+        const written = this.gone.get(last);
+
+        // Whoever read as far as a post that was deleted since reads on below it.
+        return written ? list.filter(({ date }) => date < written).slice(0, PAGE) : pageAfter(list, last);
     }
 
     hot() {
@@ -219,6 +225,7 @@ export class Circle {
 
         allowed(topic.owner.username === userId, 'Only the author deletes a post.');
         this.topics = this.topics.filter(each => each !== topic);
+        this.gone.set(topic._id, topic.date);
     }
 
     /** Likes a post, or takes the like back. */

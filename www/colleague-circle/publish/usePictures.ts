@@ -57,10 +57,13 @@ export function usePictures(start: PickedImage[] = []) {
         draw(undefined);
     }
 
-    /** The host's album comes with the pictures marked that are here, and answers the whole new choice. */
+    /**
+     * The host's album comes with the pictures marked that are here, and answers the whole new choice. One without a key
+     * is none that the album knows.
+     */
     async function pickAgain() {
-        const known = tiles.current.map(({ picture }) => picture.key);
-        const picked = await pickPhotos(known.filter(Boolean));
+        const known = tiles.current.map(({ picture }) => picture.key).filter(Boolean);
+        const picked = await pickPhotos(known);
 
         if (picked.length) {
             keep(({ picture }) => picked.some(({ key }) => key === picture.key) || known.indexOf(picture.key) < 0);

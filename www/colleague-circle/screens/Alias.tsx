@@ -2,6 +2,7 @@ import { useRef, useState } from 'preact/hooks';
 
 import { isRefusal, Refusal } from '../../foundation/http';
 import { goBack, ICON, useBackKey, useClose, useHere, useTitleBar } from '../../foundation/nav';
+import { withQuery } from '../../foundation/page/address';
 import { Avatar, Button, confirm, Field, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
 import { client } from '../api';
@@ -112,11 +113,13 @@ export function Alias() {
             const created = alias ? undefined : await create(profile);
 
             if (alias) {
+                const fresh = withQuery(mediaAddress(profile.avatar), { domain_id: alias.domainId });
+
                 await client.setMajia(alias._id, profile);
                 edit(alias._id, {
                     introduction,
                     avatarLocal: profile.avatar,
-                    avatar: picture!.shown === alias.avatar ? alias.avatar : mediaAddress(profile.avatar)
+                    avatar: picture!.shown === alias.avatar ? alias.avatar : fresh
                 });
             }
             dropCopies();
