@@ -15,7 +15,7 @@ import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import { widthOf } from '../rules/width';
 import { switchTo } from '../session';
-import { pickAvatar, pictureOf } from './aliasPicture';
+import { pickAvatar, pictureOf, uploadAvatar } from './aliasPicture';
 
 const onOneLine = (text: string) => text.trim().replace(/[\r\n]/g, ' ');
 
@@ -38,6 +38,7 @@ function complaintOf(mediaId: string | undefined, nickname: string, introduction
 export function Alias() {
     const [alias] = useState(aliasAccount);
     const [picture, setPicture] = useState(() => alias && pictureOf(alias));
+    const [isUploading, setUploading] = useState(false);
     const [name, setName] = useState(alias?.nickname ?? '');
     const [words, setWords] = useState(alias?.introduction ?? '');
     /** As far as the words may go. */
@@ -46,7 +47,10 @@ export function Alias() {
     const giveUp = useGiveUp({ ok: t('setting.message.ok'), cancel: t('setting.message.cancel') });
     const isHere = useHere();
     const isSaving = useRef(false);
-    const isChanged = picture?.mediaId !== (alias && pictureOf(alias).mediaId) || words !== (alias?.introduction ?? '');
+    const isChanged =
+        isUploading ||
+        picture?.mediaId !== (alias && pictureOf(alias).mediaId) ||
+        words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
     /** Half-written characters may take more room than the finished ones. */
@@ -62,6 +66,16 @@ export function Alias() {
         // What is drawn doesn't change, so nothing else would put the text back.
         field.value = fitting.current;
         setWords(fitting.current);
+    }
+
+    async function pick() {
+        const picked = await pickAvatar();
+
+        if (picked) {
+            setUploading(true);
+            setPicture((await uploadAvatar(picked)) ?? picture);
+            setUploading(false);
+        }
     }
 
     async function leave() {
@@ -145,17 +159,7 @@ export function Alias() {
 
     return (
         <>
-            <button
-                type='button'
-                class='row link alias-avatar'
-                onClick={async () => {
-                    const picked = await pickAvatar();
-
-                    if (picked) {
-                        setPicture(picked);
-                    }
-                }}
-            >
+            <button type='button' class='row link alias-avatar' disabled={isUploading} onClick={pick}>
                 <span class='row-text'>{t('setting.items.avatar')}</span>
                 {picture ? (
                     <Avatar name={name} src={picture.shown} />
@@ -196,7 +200,7 @@ export function Alias() {
                     <small class={`room ${room < 0 ? 'over' : ''}`}>{room}</small>
                 </div>
             </div>
-            <Button class='wide' onClick={save}>
+            <Button class='wide' busy={isUploading} onClick={save}>
                 {t('setting.button.save')}
             </Button>
         </>

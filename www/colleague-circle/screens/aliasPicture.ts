@@ -1,8 +1,11 @@
 import { callHost } from '../../foundation/bridge/call';
-import { choose, loading, toast } from '../../foundation/ui';
+import { choose, toast } from '../../foundation/ui';
 import type { CircleAccount } from '../api/records';
 import { t } from '../phrases';
 import { uploadPicture } from '../pictures';
+
+/** As long as an upload may take. */
+const UPLOADING_MS = 100_000;
 
 interface Picture {
     /** What is shown, a local address until the page is left. */
@@ -16,21 +19,27 @@ export const pictureOf = ({ avatar, avatarLocal }: CircleAccount): Picture => ({
     mediaId: avatarLocal || (avatar ?? '').split('?')[0].split('/').pop()!
 });
 
-/** Lets the user pick a picture, and uploads it. */
-export async function pickAvatar(): Promise<Picture | undefined> {
+/** Lets the user pick a picture, and gives its local address. */
+export async function pickAvatar() {
     const from = await choose([
         { text: t('home.actionSheet.camera'), value: 'takePhotoWithEdit' as const },
         { text: t('home.actionSheet.photos'), value: 'selectImageWithEdit' as const }
     ]);
     const picked = from && (await callHost('Quorvane_Image', from).catch(() => undefined));
 
-    if (!picked?.imageURL) {
-        return undefined;
-    }
-    try {
-        const mediaId = await loading(uploadPicture(picked.imageURL), t('images.message.loading'));
+    return picked?.imageURL;
+}
 
-        return { shown: picked.imageURL, mediaId };
+/** Tells when it failed. */
+export async function uploadAvatar(shown: string): Promise<Picture | undefined> {
+    const notice = toast(t('images.message.loading'), 'plain', UPLOADING_MS);
+
+    try {
+        const mediaId = await uploadPicture(shown);
+
+        notice.close();
+
+        return { shown, mediaId };
     } catch {
         toast(t('images.message.uploadFailed'), 'error', 3000);
 
