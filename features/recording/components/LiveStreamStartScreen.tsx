@@ -27,6 +27,11 @@ export function LiveStreamStartScreen() {
     const [isMissing, setIsMissing] = useState(false);
     const isOdd = useIsOdd(key);
 
+    const pick = (next?: string) => {
+        setPickedKey(next);
+        setIsMissing(false);
+    };
+
     // The picked one belongs to the account.
     useEffect(() => {
         if (!google.email) {
@@ -55,13 +60,12 @@ export function LiveStreamStartScreen() {
                     <GoogleAccountPanel email={google.email} onSignIn={google.signIn} onSignOut={google.signOut} />
                 )}
                 {google.broadcasts && (
-                    <BroadcastChooser broadcasts={google.broadcasts} onChange={setPickedKey} selectedKey={pickedKey} />
+                    <BroadcastChooser broadcasts={google.broadcasts} onChange={pick} selectedKey={pickedKey} />
                 )}
                 <LabeledTextField
                     autoCapitalize='none'
                     onChange={text => {
-                        setPickedKey(undefined);
-                        setIsMissing(false);
+                        pick(undefined);
                         dispatch(setLiveStreamKey(text));
                     }}
                     placeholder={t('liveStreaming.enterStreamUrl')}
