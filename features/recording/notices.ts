@@ -4,7 +4,7 @@ import { getMeetingRegion, getRecordingSharingUrl } from '../base/config/functio
 import { i18nInstance } from '../base/i18n/i18next';
 import { VirelRecordingConstants } from '../base/lib-virel-meet';
 import { getKvormTenant, isKvormMeeting } from '../base/lib-virel-meet/functions';
-import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
+import { getLocalParticipant, getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
 import type { ActionOf, RootState, Thunk } from '../base/redux/types';
 import { copyText } from '../base/util/copyText';
 import { askService } from '../base/util/serviceClient';
@@ -42,7 +42,8 @@ export const hidePendingRecordingNotification = (mode: RecordingMode) => hideNot
 
 function describeActor(state: RootState, mode: RecordingMode, change: 'on' | 'off', who?: string | VirelParticipant) {
     const id = getResourceId(who);
-    const name = id && getParticipantDisplayName(state, id);
+    // Of somebody who has left, no name is known any more.
+    const name = id && getParticipantById(state, id) && getParticipantDisplayName(state, id);
 
     return {
         descriptionArguments: { name },

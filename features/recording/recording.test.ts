@@ -155,6 +155,19 @@ test('whoever starts a recording while it is being started changes nothing of it
     expect(client.getState()['features/subtitles']._requestingSubtitles).toBe(false);
 });
 
+test('a recording is told to who comes later, though whoever started it has left', async () => {
+    const client = await playDeployment({ config: RECORDING });
+    const ben = await client.enter('talk', 'Ben');
+
+    await client.enter('talk', 'Dora');
+    ben.startRecording({ mode: 'file' });
+    await client.settle();
+    ben.leave();
+    await client.settle();
+    await client.open('talk');
+    expect(notices(client)).toEqual(['recording.on']);
+});
+
 test('who writes the meeting down counts as a recorder, unless it is for subtitles', async () => {
     const client = await playDeployment({ config: RECORDING });
 
