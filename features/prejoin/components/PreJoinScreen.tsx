@@ -49,7 +49,6 @@ export function PreJoinScreen() {
     useEffect(() => {
         if (isFocused) {
             setName(latestName.current ?? '');
-        } else {
             setJoining(false);
         }
     }, [isFocused]);
