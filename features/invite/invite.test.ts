@@ -52,6 +52,7 @@ test('what is typed finds people, a phone number and an address', async () => {
     expect(await find('nobody')).toEqual(['nobody']);
     expect(await find('555 0100')).toEqual(['Anna', '+15550100']);
     expect(await find('+86 10 55')).toEqual(['Anna', '+861055']);
+    expect(await find('\u202a＋86 （10） ５５\u202c')).toEqual(['Anna', '+861055']);
     const [, blocked] = await getInviteResultsForQuery(client.getState(), '999');
 
     expect(blocked).toMatchObject({ allowed: false, showCountryCodeReminder: true });

@@ -45,10 +45,18 @@ async function searchDirectory(state: RootState, text: string): Promise<InviteRe
     }
 }
 
+/** Wide digits come from Chinese keyboards, and invisible marks with numbers that are copied from a list of contacts. */
+const toPlainText = (text: string) =>
+    text
+        .normalize('NFKC')
+        .replace(/\p{Cf}/gu, '')
+        .trim();
+
 /** Without a service that knows better, every text may be called. */
-async function checkNumber(state: RootState, text: string): Promise<InviteResult | undefined> {
+async function checkNumber(state: RootState, typed: string): Promise<InviteResult | undefined> {
+    const text = toPlainText(typed);
     const { dialOutAuthUrl } = state['features/base/config'];
-    const entry = { originalEntry: text, type: INVITE_TYPES.PHONE };
+    const entry = { originalEntry: typed, type: INVITE_TYPES.PHONE };
 
     if (!dialOutAuthUrl) {
         return { ...entry, allowed: true, country: '', number: text, showCountryCodeReminder: false };

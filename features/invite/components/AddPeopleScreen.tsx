@@ -122,13 +122,17 @@ export function AddPeopleScreen() {
             footerComponent={() => (
                 <>
                     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
-                        <ThemedIconButton
-                            accessibilityLabel={t(waiting.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
-                            disabled={isSharing}
-                            onPress={waiting.length > 0 ? send : () => dispatch(beginShareRoom())}
-                            src={IconShare}
-                            testID='invite.share'
-                        />
+                        {isSending ? (
+                            <LoadingIndicator color={palette.icon01} size='small' />
+                        ) : (
+                            <ThemedIconButton
+                                accessibilityLabel={t(waiting.length > 0 ? 'inviteDialog.send' : 'addPeople.shareLink')}
+                                disabled={isSharing}
+                                onPress={waiting.length > 0 ? send : () => dispatch(beginShareRoom())}
+                                src={IconShare}
+                                testID='invite.share'
+                            />
+                        )}
                     </SafeAreaView>
                     {/* How it went is told while this screen still lies over the meeting. */}
                     <NotificationsContainer
@@ -189,8 +193,9 @@ export function AddPeopleScreen() {
                 ItemSeparatorComponent={Divider}
                 keyboardShouldPersistTaps='handled'
                 keyExtractor={getInviteeKey}
-                ListEmptyComponent={
-                    text.trim() && !isLoading && (error || result) ? (
+                // What was found for an earlier text stays below the message that this search failed.
+                ListHeaderComponent={
+                    text.trim() && !isLoading && (error || (result && found.length === 0)) ? (
                         <Text style={styles.hint}>
                             {t(error ? 'dialog.searchResultsError' : 'addPeople.noResults')}
                         </Text>
