@@ -7,15 +7,14 @@ export const isCalendarEnabled = (state: RootState): boolean => getFeatureFlag(s
 /** Chinese marks follow a link without a blank, and belong to no address. */
 const LINK = /https?:\/\/[^\s<>"'。，、；：！？（）【】「」《》“”]+/gi;
 
+/** The links in a text, without the marks of the sentence around them. */
+export const findLinks = (text: string): string[] =>
+    (text.match(LINK) ?? []).map(link => link.replace(/[.,;:!?)\]]+$/, ''));
+
 /** The first link to a meeting among these texts: one to a room on a server that the client knows. */
-export function findMeetingLink(texts: (string | undefined)[], knownDomains: readonly string[]): string | undefined {
-    const links = texts.join('\n').match(LINK) ?? [];
+export const findMeetingLink = (texts: (string | undefined)[], knownDomains: readonly string[]): string | undefined =>
+    findLinks(texts.join('\n')).find(link => {
+        const url = sanitizeUrl(link);
 
-    return links
-        .map(link => link.replace(/[.,;:!?)\]]+$/, ''))
-        .find(link => {
-            const url = sanitizeUrl(link);
-
-            return url && url.pathname.length > 1 && knownDomains.includes(url.host);
-        });
-}
+        return url && url.pathname.length > 1 && knownDomains.includes(url.host);
+    });

@@ -122,7 +122,7 @@ const getConferenceNameForTitle = (state: RootState): string =>
 export const toTitleCase = (text: string): string =>
     words(text.replace(/['\u2019]/g, ''))
         .map(upperFirst)
-        .join(' ');
+        .join(' ') || text;
 
 /** The room as statistics may name it. */
 export function getAnalyticsRoomName(state: RootState, dispatch: Dispatch): string | undefined {

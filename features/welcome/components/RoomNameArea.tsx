@@ -4,7 +4,6 @@ import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { createWelcomePageEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { appNavigate } from '../../app/actions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconWarning } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -18,6 +17,7 @@ import { BUTTON_TYPES } from '../../base/ui/constants';
 import isInsecureRoomName from '../../base/util/isInsecureRoomName';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
 import { isUnsafeRoomWarningEnabled } from '../../prejoin/functions';
+import { openTypedMeeting } from '../actions';
 import { useFade, useSuggestedRoom } from '../hooks';
 
 const { palette, shape, spacing, typography } = AppTheme;
@@ -60,7 +60,7 @@ export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
         sendAnalytics(createWelcomePageEvent('clicked', 'joinButton', { isGenerated: !room, room: name }));
         if (name) {
             setJoining(true);
-            dispatch(appNavigate(name)).finally(() => setJoining(false));
+            dispatch(openTypedMeeting(name)).finally(() => setJoining(false));
         }
     };
 

@@ -1,0 +1,19 @@
+import { appNavigate } from '../app/actions';
+import { readMeetingAddress } from '../app/meetingAddress';
+import { openDialog } from '../base/dialog/actions';
+import type { Thunk } from '../base/redux/types';
+import { getDefaultURL } from '../base/settings/functions';
+import { readTypedMeeting } from './functions';
+
+/** Opens what somebody typed or pasted. A server alone is no meeting, and neither are blanks. */
+export function openTypedMeeting(text: string): Thunk<Promise<void>> {
+    return async (dispatch, getState) => {
+        const meeting = readTypedMeeting(text, getState()['features/base/known-domains']);
+
+        if (readMeetingAddress(meeting, getDefaultURL(getState()))?.room) {
+            await dispatch(appNavigate(meeting));
+        } else {
+            dispatch(openDialog('MessageDialog', { contentKey: 'dialog.connectError' }));
+        }
+    };
+}

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+
+import { readTypedMeeting } from './functions';
+
+test.each([
+    ['Weekly Talk', 'Weekly Talk'],
+    ['Team #1', 'Team %231'],
+    ['100% sure?', '100%25 sure%3F'],
+    ['Caf%C3%A9', 'Caf%C3%A9'],
+    ['Team?jwt=x#config.startSilent=true', 'Team?jwt=x#config.startSilent=true'],
+    ['https://new.test/My Room/', 'https://new.test/My Room'],
+    ['https://new.test/Daily/?jwt=x', 'https://new.test/Daily?jwt=x'],
+    ['https://new.test/', 'https://new.test'],
+    ['Meet.test/team/Daily', 'https://Meet.test/team/Daily'],
+    ['v1.2/Daily', 'v1.2/Daily'],
+    ['Click the link to join: https://new.test/Daily.\n\n=====\n\nhttps://new.test/phones', 'https://new.test/Daily']
+])('%s typed on the start page opens %s', (text, meeting) =>
+    expect(readTypedMeeting(text, ['meet.test'])).toBe(meeting)
+);
