@@ -41,3 +41,18 @@ test('the user goes to another room as muted as before, and comes back', async (
     expect(isInBreakoutRoom(client.getState())).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
 });
+
+test('who comes too late for a room can go back into the meeting', async () => {
+    const client = await playDeployment();
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    client.room('daily')!.breakout.create('Quiet corner');
+    await client.settle();
+    const side = Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)!;
+
+    client.dispatch(moveToRoom(side.id));
+    client.room('daily')!.breakout.remove(side.jid);
+    await client.settle(1000);
+    expect(getConferenceState(client.getState()).outcome?.next).toBe('offerReturn');
+});

@@ -298,7 +298,7 @@ export class RoomService {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a room address');
         }
         if (!this.rooms.has(jid) && domain.startsWith('breakout.')) {
-            throw new VirelError(errors.conference.CONFERENCE_DESTROYED, undefined, 'This breakout room is closed');
+            throw new VirelError(errors.conference.CONNECTION_ERROR, undefined, 'This breakout room is closed');
         }
         const room = this.rooms.get(jid) ?? this.host.openRoom(jid, this.options.settingsFor?.(node) ?? {});
         try {
