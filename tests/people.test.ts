@@ -81,7 +81,7 @@ test('somebody new founds an organization, and invites somebody who becomes a fr
     await nia.tap(/Add LOGO/);
     await nia.tap('Camera');
     await nia.phone.locator('.layer').getByRole('button', { name: 'Done' }).click();
-    await nia.view.locator('.new-logo:enabled img').waitFor();
+    await nia.view.locator('.new-logo:not(:has(.new-logo-state)) img').waitFor();
     await nia.view.getByLabel('Enter Org name').fill('Nkosi & Söhne');
     // The organization is hers, also when the answer that tells so gets lost.
     await nia.phone.route(

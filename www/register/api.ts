@@ -70,7 +70,9 @@ export const api = {
         post<{ access_token: string; client_id: string }>('/user-registry', record),
 
     getAllMineAndPetitionsOrgInfo: () =>
-        authRequest<Mine>(pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`),
+        authRequest<Mine | null>(pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`).then(
+            found => found ?? {}
+        ),
 
     searchOrgs: (query: string) =>
         authRequest<OrgEntry[] | null>('/organizations', { query: { query } }).then(found => found ?? []),

@@ -29,6 +29,6 @@ export const ContactAvatar = ({ name, tel, avatar, letters }: ContactAvatarProps
         name={name}
         src={makeImagesLinkByMediaid(avatar)}
         letters={letters ?? [...name.trim()].slice(-2).join('')}
-        color={COLORS[Number(tel.slice(-1))] ?? '#8a94a3'}
+        color={COLORS[Number.parseInt(tel.slice(-1), 10)] ?? '#8a94a3'}
     />
 );

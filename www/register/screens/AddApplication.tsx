@@ -47,6 +47,8 @@ function useLogo() {
     const [logo, setLogo] = useState<Logo>();
     const [upcoming, setUpcoming] = useState<{ picture: string; sent: number }>();
     const [failed, setFailed] = useState(false);
+    /** While an upload gets no answer the user may pick again, and only the last pick counts. */
+    const picks = useRef(0);
 
     async function change() {
         const from = await choose([
@@ -59,19 +61,24 @@ function useLogo() {
         if (!fileURL) {
             return;
         }
+        const pick = ++picks.current;
+        const ifLast = (run: () => void) => pick === picks.current && run();
+
         try {
             // A page that came from a server may not show a local file by its address.
             const picture = await readFile(fileURL).then(toDataUrl);
 
-            setUpcoming({ picture, sent: 0 });
-            const mediaId = await upload(fileURL, sent => setUpcoming({ picture, sent }));
+            ifLast(() => setUpcoming({ picture, sent: 0 }));
+            const mediaId = await upload(fileURL, sent => ifLast(() => setUpcoming({ picture, sent })));
 
-            setLogo({ picture, mediaId });
+            ifLast(() => setLogo({ picture, mediaId }));
         } catch {
-            setFailed(true);
-            setTimeout(() => setFailed(false), FAILURE_MS);
+            ifLast(() => {
+                setFailed(true);
+                setTimeout(() => setFailed(false), FAILURE_MS);
+            });
         }
-        setUpcoming(undefined);
+        ifLast(() => setUpcoming(undefined));
     }
 
     return { logo, upcoming, failed, change };
@@ -143,12 +150,7 @@ export function AddApplication() {
         <Loaded of={user}>
             {() => (
                 <>
-                    <button
-                        type='button'
-                        class='new-logo'
-                        disabled={upcoming !== undefined}
-                        onClick={() => void change()}
-                    >
+                    <button type='button' class='new-logo' onClick={() => void change()}>
                         {(upcoming ?? logo) && <img src={(upcoming ?? logo)!.picture} alt='' />}
                         {upcoming ? (
                             <span class='new-logo-state'>{Math.round(upcoming.sent * 100)}%</span>
