@@ -3,11 +3,8 @@ import type { TFunction } from 'i18next';
 import { toTitleCase } from '../base/conference/functions';
 import { formatPeriod } from '../base/i18n/dateUtil';
 import { createSection, type Section } from '../base/ui/components/SectionedItemList';
-import { getURLWithoutParamsNormalized, parseURIString, safeDecodeURIComponent } from '../base/util/uri';
+import { parseURIString, safeDecodeURIComponent } from '../base/util/uri';
 import type { RecentListEntry } from './types';
-
-export const isSameMeeting = (a: string, b: string): boolean =>
-    getURLWithoutParamsNormalized(new URL(a)) === getURLWithoutParamsNormalized(new URL(b));
 
 const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString();
 

@@ -7,7 +7,6 @@ import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
 import { parseURIString } from '../base/util/uri';
 import { _storeCurrentConference, _updateConferenceDuration } from './actions';
-import { isSameMeeting } from './functions';
 
 /** Remembers which meetings were opened, and how long each lasted. */
 export const middleware: Middleware =
@@ -52,7 +51,7 @@ export const observers = [
     observe(
         state => state['features/recent-list'].at(-1),
         (newest, _, previous) => {
-            if (newest && previous && newest.duration === 0 && isSameMeeting(newest.conference, previous.conference)) {
+            if (newest && previous && newest.conference === previous.conference && newest.duration === 0) {
                 sendAnalytics(
                     createRejoinedEvent({
                         lastConferenceDuration: previous.duration / 1000,

@@ -34,7 +34,7 @@ test('the latest thirty meetings are kept, each once, and shown by day', () => {
     vi.useRealTimers();
     expect(sections.map(({ title }) => title)).toEqual(['Today', 'Yesterday', 'Earlier']);
     expect(latest).toMatchObject({ lines: ['other.test', 'Jan 1, 2027 8:00 AM - 8:01 AM'], title: '周会' });
-    expect(second).toMatchObject({ lines: [undefined, 'Dec 31, 2026 12:00 PM'], title: 'ROOM 20' });
+    expect(second).toMatchObject({ lines: [undefined, 'Dec 31, 2026 12:00 PM'], title: 'Room 20' });
 
     const { conference: url, date } = state[3];
 

@@ -1,8 +1,7 @@
 import type { Action } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
-import { getURLWithoutParams, sanitizeUrl } from '../base/util/uri';
+import { getURLWithoutParamsNormalized, sanitizeUrl } from '../base/util/uri';
 import { MAX_LIST_SIZE } from './constants';
-import { isSameMeeting } from './functions';
 import type { RecentListEntry } from './types';
 
 export const persisted: Persisted = {
@@ -14,15 +13,17 @@ export const persisted: Persisted = {
 export function reducer(state: RecentListEntry[] = [], action: Action): RecentListEntry[] {
     switch (action.type) {
         case '_STORE_CURRENT_CONFERENCE': {
-            const conference = getURLWithoutParams(action.locationURL).href;
-            const others = state.filter(entry => !isSameMeeting(entry.conference, conference));
+            const conference = getURLWithoutParamsNormalized(action.locationURL);
+            const others = state.filter(entry => entry.conference !== conference);
 
             return [...others, { conference, date: Date.now(), duration: 0 }].slice(-MAX_LIST_SIZE);
         }
         case '_UPDATE_CONFERENCE_DURATION': {
             const newest = state.at(-1);
 
-            return newest && action.locationURL && isSameMeeting(newest.conference, action.locationURL.href)
+            return newest &&
+                action.locationURL &&
+                newest.conference === getURLWithoutParamsNormalized(action.locationURL)
                 ? [...state.slice(0, -1), { ...newest, duration: Date.now() - newest.date }]
                 : state;
         }

@@ -1,5 +1,5 @@
 export interface RecentListEntry {
-    /** The meeting's address without parameters, with the letters that name it as it was typed. */
+    /** The meeting's address in its one form. */
     conference: string;
     /** When it was opened, in milliseconds since the epoch. */
     date: number;
