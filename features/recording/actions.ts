@@ -87,19 +87,19 @@ const requestRecording =
         }
     };
 
-/** Runs `act` when a recording of the user's own is on, unless that has come to nothing. */
+/** Runs `act` when the recording that the user asks for now is on; never, if that comes to nothing. */
 function onceRecorded(conference: VirelConference, act: () => void) {
     const hear = (session: VirelRecordingSession) => {
         const initiator = getResourceId(session.getInitiator());
         const isOn = session.getStatus() === STATUS.ON;
+        // Who started a recording may be told later than that it is on.
+        const isOwn = initiator ? initiator === conference.myUserId() : !isOn;
 
-        // Who started it may be told later than that it is on.
-        if (session.getMode() !== MODE.FILE || session.getStatus() === STATUS.PENDING || (isOn && !initiator)) {
-            return;
-        }
-        conference.off(VirelConferenceEvents.RECORDER_STATE_CHANGED, hear);
-        if (isOn && initiator === conference.myUserId()) {
-            act();
+        if (isOwn && session.getMode() === MODE.FILE && session.getStatus() !== STATUS.PENDING) {
+            conference.off(VirelConferenceEvents.RECORDER_STATE_CHANGED, hear);
+            if (isOn) {
+                act();
+            }
         }
     };
 
