@@ -212,6 +212,22 @@ test('the text of a recording ends with it, whoever asked for it, and no meeting
     expect(isWritten('other')).toBe(false);
 });
 
+test('subtitles that the host switched off stay off when a recording ends', async () => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    client.dispatch(setRequestingSubtitles(false));
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    await client.settle(2000);
+    client.dispatch(stopFileRecording());
+    await client.settle();
+    expect(client.getState()['features/subtitles']).toMatchObject({
+        _displaySubtitles: false,
+        _language: null,
+        _requestingSubtitles: false
+    });
+});
+
 test('who recorded to Dropbox before still gets the link of a recording that the deployment keeps', async () => {
     const client = await playDeployment({
         config: { ...RECORDING, dropbox: { appKey: 'key' }, recordingSharingUrl: 'https://links.test' }

@@ -12,7 +12,13 @@ export function setRequestingSubtitles(
 ): Thunk {
     return (dispatch, getState) => {
         requestSubtitles(getCurrentConference(getState()), enabled, language);
-        dispatch({ type: 'SET_REQUESTING_SUBTITLES', displaySubtitles, enabled, language });
+        // The host may switch them off without a word on the rest.
+        dispatch({
+            type: 'SET_REQUESTING_SUBTITLES',
+            displaySubtitles: enabled && displaySubtitles,
+            enabled,
+            language: enabled ? language : null
+        });
     };
 }
 
