@@ -40,6 +40,11 @@ interface Page {
 }
 
 const NOBODY: Scopes = { organizations: [], employees: [] };
+/** The host may leave out an empty list. */
+const listsOf = ({ organizations, employees }: Partial<Scopes>): Scopes => ({
+    organizations: organizations ?? [],
+    employees: employees ?? []
+});
 
 /** `acquired` is the solution that the organization has just got: nothing is set for it yet. */
 async function load(org: string, appId: string, acquired?: Solution): Promise<Page> {
@@ -48,6 +53,9 @@ async function load(org: string, appId: string, acquired?: Solution): Promise<Pa
         api.categories(org),
         acquired ?? callHost('Quorvane_AppStore', 'adminQueryApp', { app_id: appId }).then(unescapeObject)
     ]);
+    if (!known || !organization) {
+        throw new Error(t('message.error'));
+    }
     const page = { app: { org, app: appId, isAgent: Boolean(acquired) }, organization, categories };
 
     if (acquired) {
@@ -61,20 +69,17 @@ async function load(org: string, appId: string, acquired?: Solution): Promise<Pa
 
         return { ...page, face: { ...acquired, isNew: isNew(acquired) }, settings };
     }
-    if (!known) {
-        throw new Error(t('message.error'));
-    }
     const { range, category_id, shortcut, pin, ...face } = known as Exclude<typeof known, Solution>;
 
     return {
         ...page,
         face,
         settings: {
-            range: range && (range === 'all' ? 'all' : 'someone'),
-            chosen: typeof range === 'object' ? range : NOBODY,
+            range: range ? (range === 'all' ? 'all' : 'someone') : undefined,
+            chosen: range && range !== 'all' ? listsOf(range) : NOBODY,
             category: categories.find(({ id }) => id === category_id),
-            shortcut,
-            pin
+            shortcut: shortcut ?? undefined,
+            pin: pin ?? undefined
         }
     };
 }
@@ -102,7 +107,7 @@ function Range({ chosen, onChange }: RangeProps) {
         }).catch(() => undefined);
 
         if (picked) {
-            onChange({ organizations: picked.organizations ?? [], employees: picked.employees ?? [] });
+            onChange(listsOf(picked));
             requestAnimationFrame(() => end.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' }));
         } else {
             await alert(t('message.error'));
