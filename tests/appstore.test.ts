@@ -58,6 +58,20 @@ test('an employee finds apps and installs them', async () => {
     await view.getByText('Refused by').waitFor();
     await tap(view, 'Try again');
     await row(view, 'Notices').waitFor();
+
+    // Whoever leaves before it is their turn gets them all the same.
+    const wanted = ['Meeting rooms', 'Surveys', 'Printing'];
+    const installed = phone.waitForResponse(reply => /quorvane\.printing/.test(reply.request().postData() ?? ''));
+
+    for (const name of wanted) {
+        await row(view, name).getByRole('button', { name: 'Add' }).click();
+    }
+    await back(phone);
+    await installed;
+    await phone.getByRole('button', { name: 'App store' }).click();
+    for (const name of wanted) {
+        await row(view, name).getByText('Added').waitFor();
+    }
 });
 
 test('a solution that is acquired for one department shows there and nowhere else', async () => {

@@ -50,18 +50,39 @@ async function get(bundle_id: string, run: () => Promise<unknown>) {
 const installing = queue('start');
 const acquiring = queue('end');
 
-export const install = ({ app_id, bundle_id }: AppRow) =>
-    get(bundle_id, () =>
-        installing(async () => {
-            const { status } = await callHost('Quorvane_AppStore', 'installApp', {
-                app_entries: [{ app_id, entries: [bundle_id] }]
-            });
+/** Apps that the user wants, until it is their turn. */
+const waiting = new Set<AppRow>();
 
-            if (status !== 0) {
-                throw new Error(t('message.error'));
+async function installNow(rows: AppRow[]) {
+    for (const row of rows) {
+        waiting.delete(row);
+    }
+    const { status } = await callHost('Quorvane_AppStore', 'installApp', {
+        app_entries: rows.map(({ app_id, bundle_id }) => ({ app_id, entries: [bundle_id] }))
+    });
+
+    if (status !== 0) {
+        throw new Error(t('message.error'));
+    }
+}
+
+export const install = (row: AppRow) =>
+    get(row.bundle_id, () => {
+        waiting.add(row);
+
+        return installing(async () => {
+            if (waiting.has(row)) {
+                await installNow([row]);
             }
-        })
-    );
+        });
+    });
+
+/** For the end of the page, which would take them along. */
+export function installWaiting() {
+    if (waiting.size) {
+        installNow([...waiting]).catch(() => undefined);
+    }
+}
 
 /** The solution is filed under the organization's first category, where administrators find it. */
 export const acquire = (org: string, solution: Solution) =>

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { callHost, listenHost } from '../../foundation/bridge/call';
 import { setTitleBar, type TitleBar } from '../../foundation/host/titleBar';
-import { answerTo, go, Loaded, nameIn, useBackKey, useLoaded, useTitleBar } from '../../foundation/kit';
+import { answerTo, go, Loaded, leaveApp, nameIn, useBackKey, useLoaded, useTitleBar } from '../../foundation/kit';
 import { Empty, Loading, PagedList, Tabs, usePaged } from '../../foundation/ui';
-import { install, useAdded } from '../actions';
+import { install, installWaiting, useAdded } from '../actions';
 import { api, getDevice, PAGE_SIZE } from '../api';
 import { AppItem, FirstSteps, GetButton } from '../parts';
 import { t } from '../phrases';
@@ -146,6 +146,10 @@ export function Apps(opened: OpenedFor) {
     };
 
     useTitleBar(bar);
+    useBackKey(() => {
+        installWaiting();
+        leaveApp();
+    });
 
     function closeSearch(isOurs: boolean) {
         setSearching(false);
