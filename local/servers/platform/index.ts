@@ -50,12 +50,13 @@ export function register(app: FastifyInstance, context: Context) {
             });
 
             add('POST', '/organizations/:org/applications', request => {
-                const { user_id, phone: username, name: known, avatar } = platform.user(request);
-                const { name, phone, intro } = bodyOf(request);
+                // The number belongs to the account, whatever the page sends: members are known by it.
+                const { user_id, phone, name: known, avatar } = platform.user(request);
+                const { name, intro } = bodyOf(request);
 
                 return platform
                     .organization(request.params.org)
-                    .apply({ user_id, name: text(name) || known, phone: text(phone) || username, avatar }, text(intro));
+                    .apply({ user_id, name: text(name) || known, phone, avatar }, text(intro));
             });
 
             add('GET', '/users/:user/organizations', request => {
