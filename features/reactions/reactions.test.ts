@@ -71,7 +71,7 @@ test('others react, a hundred of them at once too', async () => {
 });
 
 test('a moderator silences reactions for all, and nobody else does', async () => {
-    const { ben, getState, settle } = await meet();
+    const { ben, getState, open, settle } = await meet();
     const isSilent = async (startReactionsMuted: boolean) => {
         ben.sendCommand('mute-reactions', { attributes: { startReactionsMuted } });
         await settle();
@@ -84,6 +84,16 @@ test('a moderator silences reactions for all, and nobody else does', async () =>
     await settle();
     expect(await isSilent(true)).toBe(true);
     expect(await isSilent(false)).toBe(false);
+
+    // It holds for whoever comes later, and in no other meeting.
+    const isDecided = async (room: string) => {
+        await open(room);
+
+        return Boolean(getState()['features/base/conference'].startReactionsMuted);
+    };
+
+    await isSilent(true);
+    expect([await isDecided('next'), await isDecided('party')]).toEqual([false, true]);
 });
 
 test.each([

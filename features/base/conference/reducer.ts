@@ -61,11 +61,12 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         case 'SET_PENDING_SUBJECT_CHANGE':
             return set(state, 'pendingSubjectChange', action.subject);
         case 'SET_ROOM':
-            // The last meeting's subject must not name the next one.
+            // The last meeting's subject must not name the next one, nor its moderators decide there.
             return assign(state, {
                 followMeEnabled: undefined,
                 outcome: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
+                startReactionsMuted: undefined,
                 subject: undefined
             });
         case 'SET_START_MUTED_POLICY':
