@@ -11,7 +11,11 @@ import { WHITEBOARD_ID } from './constants';
 import { getCollabServerUrl, shouldEnforceUserLimit, shouldNotifyUserLimit } from './functions';
 import type { CollabDetails } from './types';
 
-export const setupWhiteboard = (collabDetails: CollabDetails): Action => ({ type: 'SETUP_WHITEBOARD', collabDetails });
+export const setupWhiteboard = (collabDetails: CollabDetails, place?: string): Action => ({
+    type: 'SETUP_WHITEBOARD',
+    collabDetails,
+    place
+});
 
 export const notifyWhiteboardLimit = () =>
     showWarningNotification(

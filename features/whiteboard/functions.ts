@@ -51,19 +51,22 @@ function getMeetingAddress(state: RootState): string | undefined {
     return locationURL && locationURL.origin + locationURL.pathname;
 }
 
-/** Where the board of this meeting, or of this breakout room, is kept: all come to the same name for it. */
+/**
+ * Where the board of this meeting, or of this breakout room, is kept. Who writes the meeting's name in other letters would
+ * come to another place by themselves, so they go where the one who opened the board is.
+ */
 export function getCollabServerUrl(state: RootState): string | undefined {
     const { collabServerBaseUrl } = getWhiteboardConfig(state);
     const room = isInBreakoutRoom(state) ? `|${getCurrentRoomId(state)}` : '';
+    const place =
+        state['features/whiteboard'].place ?? bytesToHex(md5(utf8ToBytes(`${getMeetingAddress(state) ?? ''}${room}`)));
 
-    return collabServerBaseUrl
-        ? appendURLParam(
-              collabServerBaseUrl,
-              'room',
-              bytesToHex(md5(utf8ToBytes(`${getMeetingAddress(state) ?? ''}${room}`)))
-          )
-        : undefined;
+    return collabServerBaseUrl ? appendURLParam(collabServerBaseUrl, 'room', place) : undefined;
 }
+
+/** Another participant's place for the board. The server is always the deployment's own. */
+export const readPlace = (collabServerUrl: unknown): string | undefined =>
+    /[?&]room=([\da-f]{32})(?:&|$)/.exec(String(collabServerUrl))?.[1];
 
 /** The page stands beside the meeting. It learns from its address which room to join; without one it opens one. */
 export function getWhiteboardPage(state: RootState, localParticipantName?: string): string | undefined {

@@ -3,7 +3,13 @@ import { observe } from '../base/redux/functions';
 import type { Observer } from '../base/redux/types';
 import { notifyWhiteboardLimit, openWhiteboard, restrictWhiteboard, setupWhiteboard } from './actions';
 import { WHITEBOARD_ID } from './constants';
-import { isWhiteboardOpen, readCollabDetails, shouldEnforceUserLimit, shouldNotifyUserLimit } from './functions';
+import {
+    isWhiteboardOpen,
+    readCollabDetails,
+    readPlace,
+    shouldEnforceUserLimit,
+    shouldNotifyUserLimit
+} from './functions';
 
 export const observers: Observer[] = [
     observeCurrentConference((_, { dispatch }) => dispatch({ type: 'RESET_WHITEBOARD' })),
@@ -15,7 +21,7 @@ export const observers: Observer[] = [
             const collabDetails = readCollabDetails(entry?.collabDetails);
 
             if (collabDetails) {
-                dispatch(setupWhiteboard(collabDetails));
+                dispatch(setupWhiteboard(collabDetails, readPlace(entry?.collabServerUrl)));
                 dispatch(openWhiteboard());
             }
         },

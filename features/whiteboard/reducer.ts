@@ -1,4 +1,4 @@
-import { set } from '../base/redux/functions';
+import { assign } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
 import type { WhiteboardState } from './types';
 
@@ -9,7 +9,7 @@ export const reducer: Reducer<WhiteboardState> = (state = INITIAL_STATE, action)
         case 'RESET_WHITEBOARD':
             return INITIAL_STATE;
         case 'SETUP_WHITEBOARD':
-            return set(state, 'collabDetails', action.collabDetails);
+            return assign(state, { collabDetails: action.collabDetails, place: action.place ?? state.place });
         default:
             return state;
     }

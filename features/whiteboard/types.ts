@@ -8,6 +8,8 @@ export interface CollabDetails {
 export interface WhiteboardState {
     /** There once somebody has opened the whiteboard. */
     collabDetails?: CollabDetails;
+    /** Where the collaboration server keeps it. */
+    place?: string;
 }
 
 declare module '../base/redux/types' {
@@ -16,7 +18,7 @@ declare module '../base/redux/types' {
     }
     interface Actions {
         RESET_WHITEBOARD: {};
-        SETUP_WHITEBOARD: { collabDetails: CollabDetails };
+        SETUP_WHITEBOARD: { collabDetails: CollabDetails; place?: string };
     }
 }
 

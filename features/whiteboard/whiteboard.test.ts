@@ -5,6 +5,7 @@ import { decodeFromBase64URL } from '../base/util/helpers';
 import { openWhiteboard, shareWhiteboard } from './actions';
 import {
     getCollabDetails,
+    getCollabServerUrl,
     getWhiteboardPage,
     isWhiteboardButtonVisible,
     isWhiteboardOpen,
@@ -56,9 +57,16 @@ test('a board that somebody opens is there for all, and news of something else t
     ben.getMetadataHandler().setMetadata('whiteboard', { collabDetails: { roomId: 7 } });
     await settle();
     expect(isWhiteboardOpen(getState())).toBe(false);
-    ben.getMetadataHandler().setMetadata('whiteboard', { collabDetails: DETAILS });
+    // Ben may have written the meeting's name in other letters.
+    const place = 'ab'.repeat(16);
+
+    ben.getMetadataHandler().setMetadata('whiteboard', {
+        collabDetails: DETAILS,
+        collabServerUrl: `https://elsewhere.test/?room=${place}`
+    });
     await settle();
     expect(getCollabDetails(getState())).toEqual(DETAILS);
+    expect(getCollabServerUrl(getState())).toBe(`https://boards.test/?room=${place}`);
 
     // Whoever has closed it since would be taken there again.
     dispatch({ type: 'RESET_WHITEBOARD' });
