@@ -8,14 +8,16 @@ import { isFileRecordingRunning, isLiveStreamButtonVisible, isLiveStreamRunning 
 
 export function LiveStreamToggleButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();
+    const isRecorded = useSelector(isFileRecordingRunning);
+    const isStreamed = useSelector(isLiveStreamRunning);
 
     return (
         <ToolbarButton
-            disabled={useSelector(isFileRecordingRunning)}
+            disabled={isRecorded && !isStreamed}
             icon={IconSites}
             label='dialog.startLiveStreaming'
             onClick={() => dispatch(toggleLiveStream())}
-            toggled={useSelector(isLiveStreamRunning)}
+            toggled={isStreamed}
             toggledLabel='dialog.stopLiveStreaming'
             visible={useSelector(
                 state => getFeatureFlag(state, 'live-streaming.enabled', true) && isLiveStreamButtonVisible(state)

@@ -8,14 +8,17 @@ import { canStopRecording, isLiveStreamRunning, isRecordButtonVisible } from '..
 
 export function RecordMenuButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();
+    const canStop = useSelector(canStopRecording);
+    const isStreamed = useSelector(isLiveStreamRunning);
 
     return (
         <ToolbarButton
-            disabled={useSelector(isLiveStreamRunning)}
+            // Two people may start one each: then both can be stopped.
+            disabled={isStreamed && !canStop}
             icon={IconRecord}
             label='dialog.startRecording'
             onClick={() => dispatch(toggleFileRecording())}
-            toggled={useSelector(canStopRecording)}
+            toggled={canStop}
             toggledIcon={IconStop}
             toggledLabel='dialog.stopRecording'
             visible={useSelector(

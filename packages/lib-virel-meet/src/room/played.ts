@@ -15,7 +15,7 @@ export function startRecording(room: Room, by: Occupant, mode: RecordingMode): v
     const failure = room.settings.recordingError;
     const refuse = (reason: string, to?: Occupant[]) =>
         room.tell('recording', { mode, error: reason, status: status.OFF, initiator: by.id }, to);
-    if ([...room.recordings.values()].some(each => each.mode === mode)) {
+    if (room.recordings.size > 0) {
         refuse(error.UNEXPECTED_REQUEST, [by]);
         return;
     }
