@@ -67,6 +67,8 @@ export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
             )
             .join(', ')
     );
+    const free = isForAll ? texts.everyone.free : texts.others.description;
+    const description = isModerated ? texts.everyone.moderated : free;
     const mute = () => {
         dispatch(muteAllParticipants(exclude, mediaType));
         if (isForAll) {
@@ -77,7 +79,7 @@ export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
     return (
         <ConfirmationDialog
             confirmLabel={texts.confirm}
-            descriptionKey={isForAll ? texts.everyone[isModerated ? 'moderated' : 'free'] : texts.others.description}
+            descriptionKey={description}
             onSubmit={mute}
             title={isForAll ? texts.everyone.title : { key: texts.others.title, params: { whom } }}
         >
