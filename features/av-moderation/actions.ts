@@ -6,7 +6,6 @@ import type { MediaType } from '../base/media/types';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { isEnabledFromState, isForceMuted } from './functions';
-import type { PendingParticipant } from './types';
 
 export const enableModeration = (mediaType: MediaType, actor?: VirelParticipant): Action => ({
     type: 'ENABLE_MODERATION',
@@ -67,20 +66,6 @@ export const participantRejected = (id: string, mediaType: MediaType): Action =>
     id,
     mediaType
 });
-
-export const participantPendingAudio = (participant: PendingParticipant): Action => ({
-    type: 'PARTICIPANT_PENDING_AUDIO',
-    participant
-});
-
-export const dismissPendingParticipant = (id: string, mediaType: MediaType): Action => ({
-    type: 'DISMISS_PENDING_PARTICIPANT',
-    id,
-    mediaType
-});
-
-export const dismissPendingAudioParticipant = ({ id }: PendingParticipant) =>
-    dismissPendingParticipant(id, MEDIA_TYPE.AUDIO);
 
 function approveParticipantAudio(id: string): Thunk {
     return (_, getState) => {

@@ -1,5 +1,4 @@
 export const MEDIA_TYPE_TO_WHITELIST_STORE_KEY = { audio: 'audioWhitelist', video: 'videoWhitelist' } as const;
-export const MEDIA_TYPE_TO_PENDING_STORE_KEY = { audio: 'pendingAudio', video: 'pendingVideo' } as const;
 
 export const AUDIO_MODERATION_NOTIFICATION_ID = 'audio-moderation';
 const VIDEO_MODERATION_NOTIFICATION_ID = 'video-moderation';

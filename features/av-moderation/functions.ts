@@ -5,11 +5,7 @@ import { isParticipantModerator } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
 import type { RootState } from '../base/redux/types';
 import { isInBreakoutRoom } from '../breakout-rooms/functions';
-import {
-    MEDIA_TYPE_TO_PENDING_STORE_KEY,
-    MEDIA_TYPE_TO_WHITELIST_STORE_KEY,
-    MODERATION_NOTIFICATIONS
-} from './constants';
+import { MEDIA_TYPE_TO_WHITELIST_STORE_KEY, MODERATION_NOTIFICATIONS } from './constants';
 
 /** Where the state keeps a medium's rule, and the local participant's leave. Shared screens go by those of video. */
 export const enabledKey = (mediaType: MediaType) =>
@@ -28,14 +24,9 @@ export const isEnabled = (mediaType: MediaType) => (state: RootState) => isEnabl
 export const isSupported = () => (state: RootState) =>
     !isInBreakoutRoom(state) && Boolean(state['features/base/conference'].conference?.isAVModerationSupported());
 
-export const isParticipantApproved = (id: string, mediaType: MediaType) => (state: RootState) =>
+const isParticipantApproved = (id: string, mediaType: MediaType) => (state: RootState) =>
     mediaType !== MEDIA_TYPE.SCREENSHARE &&
     Boolean(getModeration(state)[MEDIA_TYPE_TO_WHITELIST_STORE_KEY[mediaType]][id]);
-
-export const isParticipantPending =
-    (participant: { id: string }, mediaType: 'audio' | 'video') =>
-    (state: RootState): boolean =>
-        getModeration(state)[MEDIA_TYPE_TO_PENDING_STORE_KEY[mediaType]].some(({ id }) => id === participant.id);
 
 export const isModerationNotificationDisplayed = (mediaType: MediaType, state: RootState): boolean =>
     state['features/notifications'].notifications.some(({ uid }) => uid === MODERATION_NOTIFICATIONS[mediaType]);

@@ -5,15 +5,7 @@ import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
 import type { MediaType } from '../base/media/types';
 import { raiseHand } from '../base/participants/actions';
-import {
-    getLocalParticipant,
-    getRaiseHandsQueue,
-    getRemoteParticipants,
-    hasRaisedHand,
-    isLocalParticipantModerator,
-    isParticipantModerator
-} from '../base/participants/functions';
-import type { Participant } from '../base/participants/types';
+import { getLocalParticipant, hasRaisedHand } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
@@ -22,22 +14,14 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { muteLocal } from '../video-menu/actions';
 import {
     disableModeration,
-    dismissPendingAudioParticipant,
-    dismissPendingParticipant,
     enableModeration,
     localParticipantApproved,
     localParticipantRejected,
     participantApproved,
-    participantPendingAudio,
     participantRejected
 } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, MODERATION_NOTIFICATIONS } from './constants';
-import {
-    isEnabledFromState,
-    isModerationNotificationDisplayed,
-    isParticipantApproved,
-    isParticipantPending
-} from './functions';
+import { isModerationNotificationDisplayed } from './functions';
 
 const MODERATED_TITLES = {
     [MEDIA_TYPE.AUDIO]: 'notify.moderationInEffectTitle',
@@ -51,9 +35,6 @@ export const middleware: Middleware = store => next => action => {
         !isModerationNotificationDisplayed(action.mediaType, store.getState())
     ) {
         showModerated(store, action.mediaType);
-    }
-    if (action.type === 'PARTICIPANT_UPDATED' && isEnabledFromState(MEDIA_TYPE.AUDIO, store.getState())) {
-        keepPending(store, action.participant);
     }
 
     return next(action);
@@ -75,27 +56,6 @@ function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
             NOTIFICATION_TIMEOUT_TYPE.MEDIUM
         )
     );
-}
-
-/** A moderator keeps a list of those who want to speak and may not yet. */
-function keepPending({ dispatch, getState }: Store, update: Partial<Participant> & { id: string }) {
-    const state = getState();
-
-    if (isLocalParticipantModerator(state)) {
-        if (hasRaisedHand(update) && !isParticipantApproved(update.id, MEDIA_TYPE.AUDIO)(state)) {
-            dispatch(participantPendingAudio(update));
-        } else if (update.raisedHandTimestamp === 0 && isParticipantPending(update, MEDIA_TYPE.AUDIO)(state)) {
-            dispatch(dismissPendingAudioParticipant(update));
-        }
-    } else if (update.id === getLocalParticipant(state)?.id && isParticipantModerator(update)) {
-        for (const { id } of getRaiseHandsQueue(state)) {
-            const participant = getRemoteParticipants(state).get(id);
-
-            if (participant && !isParticipantApproved(id, MEDIA_TYPE.AUDIO)(state)) {
-                dispatch(participantPendingAudio(participant));
-            }
-        }
-    }
 }
 
 export const observers: Observer[] = [
@@ -140,10 +100,9 @@ function followModeration(conference: VirelConference, { dispatch }: Store) {
         }
     });
     conference.on(events.AV_MODERATION_REJECTED, ({ mediaType }) => dispatch(localParticipantRejected(mediaType)));
-    conference.on(events.AV_MODERATION_PARTICIPANT_APPROVED, ({ mediaType, participant }) => {
-        dispatch(participantApproved(participant.getId(), mediaType));
-        dispatch(dismissPendingParticipant(participant.getId(), mediaType));
-    });
+    conference.on(events.AV_MODERATION_PARTICIPANT_APPROVED, ({ mediaType, participant }) =>
+        dispatch(participantApproved(participant.getId(), mediaType))
+    );
     conference.on(events.AV_MODERATION_PARTICIPANT_REJECTED, ({ mediaType, participant }) =>
         dispatch(participantRejected(participant.getId(), mediaType))
     );

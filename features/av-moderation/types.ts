@@ -1,10 +1,6 @@
 import type { VirelParticipant } from 'lib-virel-meet';
 
 import type { MediaType } from '../base/media/types';
-import type { Participant } from '../base/participants/types';
-
-/** What is known of somebody who asks to speak: perhaps no more than the update that raised the hand. */
-export type PendingParticipant = Partial<Participant> & { id: string };
 
 export interface AvModerationState {
     audioModerationEnabled: boolean;
@@ -15,8 +11,6 @@ export interface AvModerationState {
     videoUnmuteApproved?: boolean;
     audioWhitelist: Record<string, boolean>;
     videoWhitelist: Record<string, boolean>;
-    pendingAudio: PendingParticipant[];
-    pendingVideo: PendingParticipant[];
 }
 
 declare module '../base/redux/types' {
@@ -31,7 +25,5 @@ declare module '../base/redux/types' {
         LOCAL_PARTICIPANT_REJECTED: { mediaType: MediaType };
         PARTICIPANT_APPROVED: { id: string; mediaType: MediaType };
         PARTICIPANT_REJECTED: { id: string; mediaType: MediaType };
-        PARTICIPANT_PENDING_AUDIO: { participant: PendingParticipant };
-        DISMISS_PENDING_PARTICIPANT: { id: string; mediaType: MediaType };
     }
 }
