@@ -5,6 +5,7 @@ import type {
     ScopeOrganization,
     SignedInSession
 } from '../../www/foundation/bridge/services';
+import { type NamedInLanguages, nameIn } from '../../www/foundation/phrases';
 import { type Person, people } from '../servers/people';
 import { SERVER } from './addresses';
 import { phone } from './state';
@@ -68,8 +69,13 @@ export async function departmentsOf(organization: string): Promise<ScopeOrganiza
 
 const myApps = () => `/users/${phone.person.user_id}/apps`;
 
-export const managedApp = (organization: string, appId: string) =>
-    ask<ManagedAppInfo>(`/organizations/${organization}/apps/${encodeURIComponent(appId)}`);
+export async function managedApp(organization: string, appId: string): Promise<ManagedAppInfo> {
+    const { en_name, tw_name, ...app } = await ask<ManagedAppInfo & NamedInLanguages>(
+        `/organizations/${organization}/apps/${encodeURIComponent(appId)}`
+    );
+
+    return { ...app, name: nameIn({ name: app.name, en_name, tw_name }, phone.language) };
+}
 
 export const tellInstalled = (organization: string, bundle_ids: string[]) =>
     ask(myApps(), { org_id: organization, bundle_ids });

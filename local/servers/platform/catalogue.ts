@@ -165,7 +165,7 @@ export class Catalogue {
     }
 
     /** What an administrator sees of an app, in the words of the host. */
-    managed(appId: string): ManagedAppInfo {
+    managed(appId: string): ManagedAppInfo & Names {
         const setting = this.settings.get(appId);
         const app = this.apps.find(({ app_id }) => app_id === appId);
 
@@ -178,6 +178,8 @@ export class Catalogue {
 
         return {
             name: app.app_name,
+            en_name: app.app_en_name,
+            tw_name: app.app_tw_name,
             icon: app.app_icon,
             category_id: app.category_id,
             shortcut,
