@@ -17,13 +17,23 @@ import type {
 /** So many posts or notices come at once; fewer are the last ones. */
 export const PAGE = 10;
 
+/** Stands in for somebody whose account is gone. */
+const NOBODY = { _id: '', username: '', nickname: '', avatar: '' };
+
 /** A server may leave out lists that are empty. Where it has no post at all, there was no good reply. */
 function whole(topic: CircleTopic | null): CircleTopic {
     if (!topic) {
         throw new HttpError('status');
     }
+    const { owner, favors, replies, remindWho } = topic;
 
-    return { ...topic, favors: topic.favors ?? [], replies: topic.replies ?? [], remindWho: topic.remindWho ?? [] };
+    return {
+        ...topic,
+        owner: owner ?? NOBODY,
+        favors: (favors ?? []).filter(({ favorer }) => favorer),
+        replies: (replies ?? []).map(reply => ({ ...reply, replier: reply.replier ?? NOBODY })),
+        remindWho: (remindWho ?? []).filter(Boolean)
+    };
 }
 
 const topics = async (path: string, query: Record<string, string>) =>

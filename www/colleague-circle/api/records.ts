@@ -88,8 +88,8 @@ export interface CircleMessage {
     kind: 'comment' | 'reply' | 'mention' | 'favor';
     producer?: { nickname: string; avatar: string };
     producerContent?: string;
-    /** One of the three. */
-    topicContent: { text?: string; img?: string; icon?: string };
+    /** One of the three; nothing for a post that is gone. */
+    topicContent?: { text?: string; img?: string; icon?: string } | null;
     date: string;
 }
 

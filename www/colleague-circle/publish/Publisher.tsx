@@ -89,7 +89,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
         }
         isSent.current = true;
         notice.current.close();
-        tellLists({ published: { ...topic, owner: topic.owner ?? poster } });
+        tellLists({ published: { ...topic, owner: topic.owner._id ? topic.owner : poster } });
         dropCopies();
         shared ? await goOn() : close();
     }

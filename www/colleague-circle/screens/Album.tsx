@@ -4,7 +4,7 @@ import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Empty, Failed, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
-import type { CircleTopic } from '../api/records';
+import type { TopicPicture } from '../api/records';
 import { FaceText } from '../faces/FaceText';
 import { chooseAccount } from '../parts/AccountChoice';
 import { Cover } from '../parts/Cover';
@@ -17,39 +17,32 @@ import { publishChoice } from '../publish/openPublisher';
 import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
-import { LinkIcon, textOf } from '../topic/Body';
+import { LinkIcon, picturesOf, textOf } from '../topic/Body';
 import { keep, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
 
 /** Up to four pictures of a post, in one square. */
-function Preview({ content }: CircleTopic) {
-    if (content.kind !== 'textImg') {
-        return null;
-    }
-    const { imgs } = content.textImg;
-
-    return (
-        <span class={`preview of-${Math.min(imgs.length, 4)}`}>
-            {imgs.slice(0, 4).map(({ mediaId }) => (
-                <img key={mediaId} src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
-            ))}
-        </span>
-    );
-}
+const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
+    <span class={`preview of-${Math.min(pictures.length, 4)}`}>
+        {pictures.slice(0, 4).map(({ mediaId }) => (
+            <img key={mediaId} src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
+        ))}
+    </span>
+);
 
 function AlbumTopic({ id }: { id: string }) {
     const topic = useTopic(id)!;
     const { content } = topic;
-    const count = content.kind === 'textImg' ? content.textImg.imgs.length : 0;
+    const pictures = picturesOf(topic);
 
     return (
         <li>
             <button type='button' class='album-topic' onClick={() => openTopic(id)}>
-                <Preview {...topic} />
+                {pictures.length > 0 && <Preview pictures={pictures} />}
                 <span class='album-words'>
                     <span class='two-lines'>
                         <FaceText text={textOf(topic)} />
                     </span>
-                    {count > 1 && <small>{t('album.list.imgsSize', { size: count })}</small>}
+                    {pictures.length > 1 && <small>{t('album.list.imgsSize', { size: pictures.length })}</small>}
                     {content.kind === 'quote' && (
                         <span class='link-card'>
                             <LinkIcon icon={content.quote.icon} />

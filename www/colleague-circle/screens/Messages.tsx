@@ -15,7 +15,9 @@ import { timeFilter } from '../rules/time';
 import { LinkIcon } from '../topic/Body';
 
 /** What the post is about that somebody did something to. */
-function Digest({ topicContent: { text, img, icon } }: CircleMessage) {
+function Digest({ topicContent }: CircleMessage) {
+    const { text, img, icon } = topicContent ?? {};
+
     if (text) {
         return (
             <span class='digest'>

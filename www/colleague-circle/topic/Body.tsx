@@ -153,9 +153,12 @@ export const textOf = ({ content }: CircleTopic) =>
           ? content.quote.text
           : content.text) ?? '';
 
+export const picturesOf = ({ content }: CircleTopic) => (content.kind === 'textImg' && content.textImg.imgs) || [];
+
 export function Body({ topic, whole, mentions = true }: { topic: CircleTopic; whole?: boolean; mentions?: boolean }) {
     const { content } = topic;
     const text = textOf(topic);
+    const pictures = picturesOf(topic);
 
     return (
         <>
@@ -167,7 +170,7 @@ export function Body({ topic, whole, mentions = true }: { topic: CircleTopic; wh
                 ) : (
                     <FoldedText text={text} />
                 ))}
-            {content.kind === 'textImg' && content.textImg.imgs?.length > 0 && <Pictures imgs={content.textImg.imgs} />}
+            {pictures.length > 0 && <Pictures imgs={pictures} />}
             {content.kind === 'quote' && <LinkCard quote={content.quote} />}
             {mentions && <Mentions topic={topic} />}
         </>
