@@ -2,6 +2,7 @@ import { appNavigate } from '../app/actions';
 import { conferenceWillJoin, setPassword } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { sendLocalParticipant } from '../base/conference/localUser';
+import { openDialog } from '../base/dialog/actions';
 import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { getLocalParticipant, getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
@@ -47,6 +48,8 @@ export function startKnocking(): Thunk {
                 if (error?.name === VirelConferenceErrors.NOT_ALLOWED_ERROR) {
                     // The lobby was closed meanwhile, and nothing else may hold the user back.
                     membersOnly.join();
+                } else {
+                    dispatch(openDialog('MessageDialog', { contentKey: 'dialog.connectError' }));
                 }
             });
             hearLobbyChat(membersOnly, { dispatch, getState });

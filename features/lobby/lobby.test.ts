@@ -48,6 +48,7 @@ test('who could not ask to be let in may ask again', async () => {
     expect(client.getState()['features/lobby'].knocking).toBe(true);
     await client.settle();
     expect(client.getState()['features/lobby'].knocking).toBe(false);
+    expect(client.getState()['features/base/dialog'].component).toBe('MessageDialog');
 });
 
 test('who knocks when the lobby has just been closed comes in', async () => {
@@ -101,6 +102,23 @@ test('a moderator lets people in from the notice', async () => {
     await knock('Dora');
     await client.open('other');
     expect(client.getState()['features/lobby']).toMatchObject({ knockingParticipants: [], lobbyEnabled: false });
+});
+
+test('only moderators can have done what is told about the lobby', async () => {
+    const client = await playDeployment();
+    const told = () => client.getState()['features/notifications'].notifications.map(({ props }) => props.titleKey);
+
+    const dora = await client.enter('daily', 'Dora');
+
+    await client.open('daily');
+    const emil = await client.enter('daily', 'Emil');
+
+    emil.sendMessage({ type: 'lobby-notify', event: 'LOBBY-ENABLED', value: false });
+    await client.settle();
+    expect(told()).not.toContain('lobby.notificationTitle');
+    dora.sendMessage({ type: 'lobby-notify', event: 'LOBBY-ENABLED', value: false });
+    await client.settle();
+    expect(told()).toContain('lobby.notificationTitle');
 });
 
 test('who waits has no say in the talks of moderators', async () => {
