@@ -15,7 +15,14 @@ import { LOCAL_RECORDING_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../n
 import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
 import { requestText, showStartRecordingNotification, stopTranscribing, updateRecordingSessionData } from './actions';
 import { START_RECORDING_NOTIFICATION_ID } from './constants';
-import { getSessionById, isCloudRecordingRunning, isFileRecordingRunning, mayRecord } from './functions';
+import {
+    getSessionById,
+    isBeingRecorded,
+    isCloudRecordingRunning,
+    isFileRecordingRunning,
+    isLiveStreamRunning,
+    mayRecord
+} from './functions';
 import {
     hidePendingRecordingNotification,
     showPendingRecordingNotification,
@@ -169,6 +176,13 @@ export const observers: Observer[] = [
 
     observeCurrentConference((conference, { dispatch }) => {
         if (!conference) {
+            dispatch({ type: 'CLEAR_RECORDING_SESSIONS' });
+        }
+    }),
+
+    // One that is over would still be told of in place of what begins now: a text alone, or a recording on a device.
+    observe(isBeingRecorded, (isRecorded, { dispatch, getState }) => {
+        if (isRecorded && !isCloudRecordingRunning(getState()) && !isLiveStreamRunning(getState())) {
             dispatch({ type: 'CLEAR_RECORDING_SESSIONS' });
         }
     }),

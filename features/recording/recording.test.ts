@@ -13,6 +13,7 @@ import { startFileRecording, startLiveStream, stopFileRecording } from './action
 import {
     canStopRecording,
     getSessionStatusToShow,
+    isBeingRecorded,
     isFileRecordingRunning,
     isLiveStreamButtonVisible,
     isLiveStreamRunning,
@@ -182,6 +183,20 @@ test('who writes the meeting down counts as a recorder, unless it is for subtitl
     client.dispatch(stopFileRecording());
     await client.settle();
     expect(notices(client)).toEqual(['recording.off']);
+});
+
+test('a text that is written after a recording is not told as stopped', async () => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    client.dispatch(startFileRecording(TO_SERVICE));
+    await client.settle();
+    client.dispatch(stopFileRecording());
+    await client.settle();
+    client.dispatch(startFileRecording({ ...TO_SERVICE, recordAudioAndVideo: false, transcribe: true }));
+    await client.settle();
+    expect(isBeingRecorded(client.getState())).toBe(true);
+    expect(getSessionStatusToShow(client.getState(), 'file')).toBeUndefined();
 });
 
 test('the text of a recording ends with it, whoever asked for it, and no meeting after that is written down', async () => {
