@@ -20,6 +20,7 @@ import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { timeoutPromise } from '../base/util/helpers';
 import isInsecureRoomName from '../base/util/isInsecureRoomName';
 import { appendURLHashParam, redactURL } from '../base/util/uri';
+import { returnToMeeting } from '../conference/actions';
 import { goBackToRoot, isPrejoinPageEnabled } from '../mobile/navigation/functions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -59,11 +60,15 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
 
             return;
         }
+        // What is open over the last meeting would act on the next one.
+        if (room && conference) {
+            dispatch(returnToMeeting());
+        } else {
+            dispatch(hideDialog());
+        }
         if (room && !conference) {
             navigateRoot(screen.connecting);
         }
-        // A dialog of the last meeting would act on the next one.
-        dispatch(hideDialog());
 
         const left = dispatch(disconnect());
 

@@ -207,6 +207,17 @@ test('who is written to alone is so until the chat closes, and the chat closes w
     await expectTold(client, ...chat(true), chat(false)[0], camera(0), isOver(true), CLOSE);
 });
 
+test('another meeting is not opened behind the chat of the last one', async () => {
+    const { client } = await meet();
+
+    client.emit('OPEN_CHAT');
+    await isChatOpen(client, true);
+    client.update({ url: `${SERVER}Other` });
+    await vi.waitFor(() => expect(client.service.getRoom('other')?.people).toHaveLength(1));
+    await client.settled();
+    expect(client.store.getState()['features/chat'].isOpen).toBe(false);
+});
+
 test('a host that invites people by itself can be asked again', async () => {
     const { client } = await meet({ props: { flags: { externalInvitation: true }, url } });
     const asked: Told = ['EXTERNAL_INVITATION', { roomName: 'Weekly' }];

@@ -8,15 +8,13 @@ import { CONFERENCE_LEAVE_REASONS } from '../base/conference/constants';
 import { getCurrentConference } from '../base/conference/functions';
 import { createConference } from '../base/conference/join';
 import { isAtLocation } from '../base/connection/functions';
-import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { setVideoMuted } from '../base/media/actions';
 import { isVideoMutedByUser } from '../base/media/functions';
 import { getRemoteParticipants } from '../base/participants/functions';
 import type { RootState, Thunk } from '../base/redux/types';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
-import { navigate } from '../mobile/navigation/conferenceNavigation';
-import { screen } from '../mobile/navigation/routes';
+import { returnToMeeting } from '../conference/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { findOccupantAddress, getBreakoutRooms, getMainRoom, spread } from './functions';
@@ -133,12 +131,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const conference = getCurrentConference(getState());
         const { locationURL } = getState()['features/base/connection'];
 
-        // What is open may concern people who stay behind. The meeting itself shows what happens.
-        dispatch(hideSheet());
-        dispatch(hideDialog());
-        if (!getState()['features/video-layout'].carMode) {
-            navigate(screen.conference.main);
-        }
+        dispatch(returnToMeeting());
         dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
         dispatch(conferenceWillLeave(conference));
         if (conference) {
