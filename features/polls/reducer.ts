@@ -22,11 +22,12 @@ export const reducer: Reducer<PollsState> = (state = INITIAL_STATE, action) => {
             return { ...state, ownIds: [...state.ownIds.filter(id => id !== action.newValue), action.newValue] };
         case 'RECEIVE_ANSWER':
             return change(action.pollId, ({ answers }) => ({
-                answers: answers.map(({ name, voters }, index) => {
-                    const others = voters.filter(id => id !== action.voterId);
-
-                    return { name, voters: action.answers[index] ? [...others, action.voterId] : others };
-                })
+                answers: answers.map(({ name, voters }, index) => ({
+                    name,
+                    voters: action.answers[index]
+                        ? [...new Set([...voters, action.voterId])]
+                        : voters.filter(id => id !== action.voterId)
+                }))
             }));
         case 'RECEIVE_POLL': {
             const { poll } = action;

@@ -7,7 +7,7 @@ import { type Fields, type Given, readFields, type Values } from './check';
 import { answerPromotion, dial, inviteGateway, startRecording, stopRecording, updateTranscriber } from './played';
 import type { Occupant, Room } from './room';
 
-const MAX_MESSAGE = 5000;
+const MAX_MESSAGE = 10_000;
 /** In a fuller room the statistics of everybody for everybody would be most of the traffic. */
 const MAX_STATS_RECEIVERS = 50;
 
