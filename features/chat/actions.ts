@@ -6,7 +6,7 @@ import { getGifUrlOfMessage } from '../gifs/functions';
 import { conferenceNavigationRef, goBack, navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { LOBBY_CHAT_MESSAGE } from './constants';
-import { findPrivateSender, getChat, getRecipient, isInMeeting, isReachable } from './functions';
+import { findPrivateSender, getChat, getRecipient, getRecipientName, isInMeeting, isReachable } from './functions';
 import type { ChatMessage, Recipient } from './types';
 
 const { chat, chatandpolls } = screen.conference;
@@ -115,7 +115,7 @@ export function sendMessage(
                         message,
                         messageType: 'local',
                         privateMessage: !recipient.lobby,
-                        recipient: recipient.name,
+                        recipient: getRecipientName(state, recipient),
                         timestamp: Date.now()
                     },
                     true

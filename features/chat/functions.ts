@@ -1,6 +1,6 @@
 import { getLocalizedDateFormatter } from '../base/i18n/dateUtil';
 import { i18nInstance } from '../base/i18n/i18next';
-import { getParticipantById } from '../base/participants/functions';
+import { getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
@@ -18,6 +18,9 @@ export const getRecipient = (state: RootState): Recipient | undefined => {
 
     return (isLobbyChatActive && lobbyMessageRecipient) || privateMessageRecipient;
 };
+
+export const getRecipientName = (state: RootState, { id, name }: Recipient): string =>
+    name || getParticipantDisplayName(state, id);
 
 /** Who waits in the lobby can't speak to everybody. */
 export const isInMeeting = (state: RootState): boolean => !state['features/lobby'].knocking;

@@ -2,12 +2,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { IconCloseLarge } from '../../base/icons/constants';
-import { getParticipantDisplayName } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { setLobbyChatActiveState, setPrivateMessageRecipient } from '../actions';
-import { getRecipient, isReachable } from '../functions';
+import { getRecipient, getRecipientName, isReachable } from '../functions';
 
 const { palette, spacing, typography } = AppTheme;
 
@@ -17,7 +16,7 @@ export function ChatRecipientBar() {
     const dispatch = useDispatch();
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
-    const name = useSelector(state => recipient?.name || getParticipantDisplayName(state, recipient?.id ?? ''));
+    const name = useSelector(state => recipient && getRecipientName(state, recipient));
 
     if (!recipient) {
         return null;

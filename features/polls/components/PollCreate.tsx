@@ -94,7 +94,10 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
                             }
                             onKeyPress={({ nativeEvent }) => {
                                 if (nativeEvent.key === 'Backspace' && text === '') {
-                                    fields.current.get(options[Math.max(0, index - 1)].key)?.focus();
+                                    // In place of the first one stands the second.
+                                    const next = index > 0 ? index - 1 : Number(canRemove);
+
+                                    fields.current.get(options[next].key)?.focus();
                                     remove(key);
                                 }
                             }}
