@@ -52,7 +52,13 @@ export async function setLike(id: string) {
 
 let lastWritten = '';
 
-export const isJustWritten = (reply: string) => reply === lastWritten;
+/** Brings the comment that was just written into sight, once. Screens below have its row, too. */
+export function showNew(reply: string, row: Element) {
+    if (reply === lastWritten && row.closest('.page.current')) {
+        lastWritten = '';
+        row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    }
+}
 
 /** Writes under a post, or answers one of its comments. Tells why it failed, and whether the text was taken. */
 export async function sendComment(id: string, content: string, answered?: TopicReply) {

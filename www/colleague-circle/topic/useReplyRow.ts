@@ -1,16 +1,13 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 
-import { isJustWritten } from './changes';
+import { showNew } from './changes';
 
-/** The row of a comment. The one that the user has just written comes into sight, on the screen in front. */
+/** The row of a comment. The one that the user has just written comes into sight. */
 export function useReplyRow(id: string) {
     const row = useRef<HTMLLIElement>(null);
 
-    useEffect(() => {
-        if (isJustWritten(id) && row.current!.closest('.page.current')) {
-            row.current!.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
-        }
-    }, [id]);
+    // At once: the comment bar is about to be exchanged, and the row would end behind the new one.
+    useLayoutEffect(() => showNew(id, row.current!), [id]);
 
     return row;
 }
