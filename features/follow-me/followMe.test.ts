@@ -59,3 +59,27 @@ test('a moderator shows the others the own layout, while that is wanted', async 
     await client.settle();
     expect(received.at(-1)).toEqual({ off: 'true' });
 });
+
+test('two moderators who want to be followed at the same moment come to rest', async () => {
+    const client = await playDeployment();
+    let answers = 0;
+
+    await client.open('daily');
+    const dora = await client.enter('daily', 'Dora');
+    const emil = await client.enter('daily', 'Emil');
+    const lead = (nextOnStage?: string) => dora.sendCommand(FOLLOW_ME_COMMAND, { attributes: { nextOnStage } });
+
+    client.room('daily')!.setRole(client.room('daily')!.get(dora.myUserId()), 'moderator');
+    client.dispatch(setFollowMe(true));
+    await client.settle();
+    // Her client does as this one.
+    dora.addCommandListener(FOLLOW_ME_COMMAND, ({ attributes }, id) => {
+        if (id !== dora.myUserId() && answers++ < 50) {
+            lead(attributes.nextOnStage);
+        }
+    });
+    client.dispatch(pinParticipant(emil.myUserId()));
+    lead(dora.myUserId());
+    await client.settle(1000);
+    expect(answers).toBeLessThan(5);
+});

@@ -27,11 +27,23 @@ let pinning: ReturnType<typeof setTimeout> | undefined;
 
 const stopPinning = () => clearTimeout(pinning);
 
+/** While the layout changes because somebody else's did: two moderators must not answer each other without end. */
+let isFollowing = false;
+
+function whileFollowing(change: () => void) {
+    isFollowing = true;
+    try {
+        change();
+    } finally {
+        isFollowing = false;
+    }
+}
+
 /** The one to pin may arrive after the command. */
 function pinWhenKnown(store: Store, id: string, timeLeft = PIN_TIMEOUT) {
     stopPinning();
     if (getParticipantById(store.getState(), id)) {
-        store.dispatch(pinParticipant(id));
+        whileFollowing(() => store.dispatch(pinParticipant(id)));
     } else if (timeLeft > 0) {
         pinning = setTimeout(() => pinWhenKnown(store, id, timeLeft - PIN_INTERVAL), PIN_INTERVAL);
     }
@@ -103,17 +115,20 @@ function follow(attributes: FollowMeAttributes, id: string, store: Store) {
     );
 
     dispatch(setFollowMeState(attributes));
-    if (filmstripVisible !== undefined) {
-        dispatch(setFilmstripVisible(filmstripVisible));
-    }
-    if (tileView !== undefined) {
-        dispatch(setTileView(tileView));
-    }
+    whileFollowing(() => {
+        if (filmstripVisible !== undefined) {
+            dispatch(setFilmstripVisible(filmstripVisible));
+        }
+        if (tileView !== undefined) {
+            dispatch(setTileView(tileView));
+        }
+        if (pinned === null) {
+            stopPinning();
+            dispatch(pinParticipant());
+        }
+    });
     if (pinned) {
         pinWhenKnown(store, pinned);
-    } else if (pinned === null) {
-        stopPinning();
-        dispatch(pinParticipant());
     }
 }
 
@@ -121,6 +136,7 @@ function follow(attributes: FollowMeAttributes, id: string, store: Store) {
 function publish({ getState }: Store, isOff = false) {
     const state = getState();
     const conference = getCurrentConference(state);
+    const { followMeEnabled } = getConferenceState(state);
 
     if (!conference || !isLocalParticipantModerator(state)) {
         return;
@@ -129,7 +145,10 @@ function publish({ getState }: Store, isOff = false) {
         // Who comes later would still get the last layout.
         conference.removeCommand(FOLLOW_ME_COMMAND);
         conference.sendCommandOnce(FOLLOW_ME_COMMAND, { attributes: { off: true } });
-    } else if (getConferenceState(state).followMeEnabled) {
+    } else if (isFollowing && followMeEnabled) {
+        // The layout that holds now is the other one's.
+        conference.removeCommand(FOLLOW_ME_COMMAND);
+    } else if (followMeEnabled) {
         conference.sendCommand(FOLLOW_ME_COMMAND, {
             attributes: {
                 filmstripVisible: state['features/filmstrip'].visible,
