@@ -81,6 +81,15 @@ test('what is written to somebody who waits is for nobody else, however soon it 
     client.dispatch(sendMessage('Who are you?'));
     await client.settle();
     expect(heard).toEqual(['LOBBY_CHAT_INITIALIZED', 'LOBBY_CHAT_INITIALIZED', 'Who are you?']);
+
+    // An answer to it may be meant for them alone, too.
+    client.dispatch(setPrivateMessageRecipient());
+    ben.sendLobbyMessage({ type: 'LOBBY_CHAT_MESSAGE', message: 'The auditor' });
+    await client.settle();
+    expect(client.dispatch(sendMessage('Whom do you audit?'))).toBe(false);
+    expect(client.getState()['features/base/dialog'].componentProps).toMatchObject({
+        sender: { lobby: true, name: 'Ben' }
+    });
 });
 
 test('who has just been written to privately is asked who gets the answer', async () => {

@@ -1,7 +1,6 @@
 import { getLocalizedDateFormatter } from '../base/i18n/dateUtil';
 import { i18nInstance } from '../base/i18n/i18next';
 import { getParticipantById, getParticipantDisplayName } from '../base/participants/functions';
-import type { Participant } from '../base/participants/types';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { getKnockingParticipants } from '../lobby/functions';
@@ -44,22 +43,27 @@ export const getUnreadCount = derive(
     }
 );
 
-/** Who may expect a private answer, though the user is about to write to everybody. */
-export function findPrivateSender(state: RootState): Participant | undefined {
+/** Who may expect an answer for them alone, though the user is about to write to everybody. */
+export function findPrivateSender(state: RootState): Recipient | undefined {
     const { messages } = getChat(state);
     const [newest] = messages;
+    const isAlone = ({ lobbyChat, privateMessage }: ChatMessage) => lobbyChat || privateMessage;
 
     if (!newest || newest.messageType === 'local') {
         return undefined;
     }
-    const candidate = newest.privateMessage
-        ? newest
-        : messages.find(
-              ({ messageType, privateMessage, timestamp }) =>
-                  messageType !== 'local' && privateMessage && timestamp + PRIVACY_WINDOW > Date.now()
-          );
+    const { displayName, id, lobbyChat } =
+        (isAlone(newest)
+            ? newest
+            : messages.find(
+                  message =>
+                      message.messageType !== 'local' &&
+                      isAlone(message) &&
+                      message.timestamp + PRIVACY_WINDOW > Date.now()
+              )) ?? {};
+    const sender = id && { id, lobby: lobbyChat, name: displayName };
 
-    return candidate?.id ? getParticipantById(state, candidate.id) : undefined;
+    return sender && isReachable(state, sender) ? sender : undefined;
 }
 
 export const getFormattedTimestamp = ({ timestamp }: ChatMessage): string =>

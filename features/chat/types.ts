@@ -1,5 +1,3 @@
-import type { Participant } from '../base/participants/types';
-
 /** Somebody whom the user writes to alone. */
 export interface Recipient {
     id: string;
@@ -67,6 +65,6 @@ declare module '../base/redux/types' {
 
 declare module '../base/dialog/types' {
     interface Dialogs {
-        ChatPrivacyDialog: { message: string; sender: Participant; onSent?: () => void };
+        ChatPrivacyDialog: { message: string; sender: Recipient; onSent?: () => void };
     }
 }

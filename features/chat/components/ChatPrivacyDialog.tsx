@@ -6,6 +6,7 @@ import type { Dialogs } from '../../base/dialog/types';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { sendMessage, setPrivateMessageRecipient } from '../actions';
 import { getChat } from '../functions';
+import { handleLobbyChatInitialized } from '../lobby';
 import type { Recipient } from '../types';
 
 /** Somebody wrote privately a moment ago: asks who is to get the answer. The back key sends it to nobody. */
@@ -17,8 +18,10 @@ export function ChatPrivacyDialog({ message, onSent, sender }: Dialogs['ChatPriv
     const { isOpen } = useSelector(getChat);
 
     const send = (recipient?: Recipient) => {
-        if (recipient && isOpen) {
-            // When this person has just left, nothing is sent, and the chat says so.
+        // When this person has just left, nothing is sent, and the chat says so.
+        if (isOpen && recipient?.lobby) {
+            dispatch(handleLobbyChatInitialized(recipient.id));
+        } else if (isOpen && recipient) {
             dispatch(setPrivateMessageRecipient(recipient));
         }
         dispatch(sendMessage(message, { ignorePrivacy: true, onSent, recipient }));
