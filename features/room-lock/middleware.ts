@@ -1,6 +1,7 @@
 import type { Middleware } from '../base/redux/types';
 import { showErrorNotification } from '../notifications/actions';
 import { _openPasswordRequiredPrompt } from './actions';
+import { LOCK_NOTIFICATION_ID } from './constants';
 
 /** A locked room is no failure: the user is asked for its password, and the same conference joins again. */
 export const middleware: Middleware =
@@ -8,7 +9,13 @@ export const middleware: Middleware =
     next =>
     action => {
         if (action.type === 'SET_PASSWORD_FAILED') {
-            dispatch(showErrorNotification({ descriptionKey: 'dialog.lockMessage', titleKey: 'dialog.lockTitle' }));
+            dispatch(
+                showErrorNotification({
+                    descriptionKey: 'dialog.lockMessage',
+                    titleKey: 'dialog.lockTitle',
+                    uid: LOCK_NOTIFICATION_ID
+                })
+            );
         }
         if (action.type !== 'CONFERENCE_FAILED' || action.outcome.next !== 'password') {
             return next(action);

@@ -9,7 +9,9 @@ import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
 import { toggleLobbyMode } from '../../lobby/actions';
 import { getLobbyEnabled } from '../../lobby/functions';
+import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
 import { RoomPassword } from '../../room-lock/components/RoomPassword';
+import { LOCK_NOTIFICATION_ID } from '../../room-lock/constants';
 import { isLobbySwitchVisible, isPasswordSectionVisible } from '../functions';
 
 /** Who can come into the meeting. */
@@ -20,7 +22,17 @@ export function SecurityScreen() {
     const hasPassword = useSelector(isPasswordSectionVisible);
 
     return (
-        <ScreenContainer>
+        <ScreenContainer
+            footerComponent={() => (
+                // A refusal is told while this screen still lies over the meeting.
+                <NotificationsContainer
+                    distance={0}
+                    only={LOCK_NOTIFICATION_ID}
+                    shouldDisplayTileView={false}
+                    toolboxVisible
+                />
+            )}
+        >
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
                 {hasLobby && <LobbySection />}
                 {hasPassword && (
