@@ -3,13 +3,14 @@ import type { VirelConference } from 'lib-virel-meet';
 import { getConferenceState } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
+import { isAudioMuted } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { raiseHand } from '../base/participants/actions';
 import { getLocalParticipant, hasRaisedHand } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { showNotification } from '../notifications/actions';
+import { hideNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { muteLocal } from '../video-menu/actions';
 import {
@@ -69,10 +70,15 @@ export const observers: Observer[] = [
                 followModeration(conference, store);
             }
         }
-    )
+    ),
+    observe(isAudioMuted, (isMuted, { dispatch }) => {
+        if (!isMuted) {
+            dispatch(hideNotification(ASKED_TO_UNMUTE_NOTIFICATION_ID));
+        }
+    })
 ];
 
-function followModeration(conference: VirelConference, { dispatch }: Store) {
+function followModeration(conference: VirelConference, { dispatch, getState }: Store) {
     const events = VirelConferenceEvents;
 
     conference.on(events.AV_MODERATION_CHANGED, ({ actor, enabled, mediaType }) =>
@@ -93,13 +99,19 @@ function followModeration(conference: VirelConference, { dispatch }: Store) {
                         ],
                         uid: ASKED_TO_UNMUTE_NOTIFICATION_ID
                     },
-                    NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+                    // The user may be in the chat, and has to find it there afterwards.
+                    isAudioMuted(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
                 )
             );
             dispatch(playSound('ASKED_TO_UNMUTE_SOUND'));
         }
     });
-    conference.on(events.AV_MODERATION_REJECTED, ({ mediaType }) => dispatch(localParticipantRejected(mediaType)));
+    conference.on(events.AV_MODERATION_REJECTED, ({ mediaType }) => {
+        dispatch(localParticipantRejected(mediaType));
+        if (mediaType === MEDIA_TYPE.AUDIO) {
+            dispatch(hideNotification(ASKED_TO_UNMUTE_NOTIFICATION_ID));
+        }
+    });
     conference.on(events.AV_MODERATION_PARTICIPANT_APPROVED, ({ mediaType, participant }) =>
         dispatch(participantApproved(participant.getId(), mediaType))
     );
