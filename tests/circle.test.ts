@@ -194,7 +194,7 @@ test('an alias is in use only when the server has agreed', async () => {
 
 test('other apps open the page of a colleague, or hand over a page to be posted', async () => {
     const complaints: string[] = [];
-    const person = await openPhone('emil', complaints, `${CIRCLE}#?userId=u-dora&orgId=org-quorvane`);
+    const person = await openPhone('emil', complaints, `${CIRCLE}#views/album.html?userId=u-dora&orgId=org-quorvane`);
 
     await expect.poll(() => titleOf(person.phone)).toContain('Dora');
     await front(person.view).getByText('Greetings from Lisbon.').waitFor();
@@ -202,7 +202,7 @@ test('other apps open the page of a colleague, or hand over a page to be posted'
     await expect.poll(() => person.phone.locator('iframe').count()).toBe(0);
 
     const shared = '?type={share}&url={javascript:alert(1)}&summary={A <i>page</i>}&orgId={org-quorvane}';
-    const { phone, view } = await openPhone('emil', complaints, `${CIRCLE}#${shared}`);
+    const { phone, view } = await openPhone('emil', complaints, `${CIRCLE}#${encodeURIComponent(shared)}`);
 
     await front(view).getByText('A <i>page</i>').waitFor();
     await phone.getByRole('button', { name: 'Send' }).click();

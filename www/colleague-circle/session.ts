@@ -20,8 +20,8 @@ export const accessToken = () => storage.get(ACCESS_TOKEN, '');
 
 const ENTRY = 'circle-entry';
 
-/** What the page was opened for. Its address changes later, and names a later screen when the host starts it anew. */
-export const entry = history.state?.screen ? storage.get(ENTRY, readEntry(location)) : readEntry(location);
+/** What the page was opened for. Its address changes later, also for a page that the host starts anew. */
+export const entry = history.state ? storage.get(ENTRY, readEntry(location)) : readEntry(location);
 
 const isDevelopment = ownParams(location).dev === '1';
 

@@ -35,4 +35,8 @@ const homes: Record<typeof entry.kind, () => View> = {
     share: () => signedIn(SharePost)
 };
 
+if (entry.kind !== 'feed' && !history.state) {
+    // It may name a page as well, or be escaped as a whole; no other screen is to open for it.
+    history.replaceState(null, '', location.href.split('#')[0]);
+}
 StackView({ home: homes[entry.kind](), pages, backKey: 'channel', onLeave: closeCircle });
