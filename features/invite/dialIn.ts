@@ -60,7 +60,7 @@ export function _decodeRoomURI(url: string): string {
     try {
         const decoded = decodeURI(url);
 
-        return /%\D/.test(decoded) ? url : decoded;
+        return /%\D|\\/.test(decoded) ? url : decoded;
     } catch {
         return url;
     }

@@ -16,6 +16,9 @@ export const reducer: Reducer<InviteState> = (state = INITIAL_STATE, action) => 
             return { ...state, pendingInviteRequests: [...state.pendingInviteRequests, action.request] };
         case 'REMOVE_PENDING_INVITE_REQUESTS':
             return { ...state, pendingInviteRequests: [] };
+        case 'SET_ROOM':
+            // Another meeting has another PIN.
+            return INITIAL_STATE;
         case 'SET_CALLEE_INFO_VISIBLE':
             return assign(state, {
                 calleeInfoVisible: action.calleeInfoVisible,
