@@ -117,5 +117,6 @@ test.each([
     ['https://meet.test:8443/a', undefined],
     ['<a href="https://meet.test/a?b=1">', 'https://meet.test/a?b=1'],
     ['https://x.test/a then https://meet.test/b!', 'https://meet.test/b'],
+    ["See 'https://meet.test/Anna's%20Room%20(2)'.", "https://meet.test/Anna's%20Room%20(2)"],
     ['会议链接：https://meet.test/周会。请准时参加', 'https://meet.test/周会']
 ])('in %s the meeting is %s', (text, link) => expect(findMeetingLink([text], ['meet.test'])).toBe(link));

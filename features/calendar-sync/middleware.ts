@@ -21,9 +21,10 @@ export const middleware: Middleware =
                 }
                 break;
             case 'APP_STATE_CHANGED':
-                // Meanwhile the user may change what the client is allowed.
+                // Meanwhile the user may change what the client is allowed, and what was wrong may be mended.
                 if (action.appState === 'background') {
                     dispatch(setCalendarAuthorization());
+                    dispatch({ type: 'SET_CALENDAR_ERROR' });
                 }
                 break;
             case 'REFRESH_CALENDAR':
