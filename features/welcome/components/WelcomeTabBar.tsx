@@ -9,6 +9,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { CalendarTab } from '../../calendar-sync/components/CalendarTab';
 import { isCalendarEnabled } from '../../calendar-sync/functions';
 import { screen } from '../../mobile/navigation/routes';
+import { navigate } from '../../mobile/navigation/settingsNavigation';
 import { RecentMeetingsList } from '../../recent-list/components/RecentMeetingsList';
 import { SettingsNavigator } from '../../settings/components/SettingsNavigator';
 
@@ -43,7 +44,13 @@ export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreen
     const { t } = useTranslation();
     const hasCalendar = useSelector(isCalendarEnabled);
     const { settings, welcome } = screen;
-    const toMeetings = { tabPress: () => onSettingsScreenFocused(false) };
+    const toMeetings = {
+        tabPress: () => {
+            onSettingsScreenFocused(false);
+            // A screen of the settings that nobody sees would still take the back key.
+            navigate(settings.main);
+        }
+    };
 
     return (
         <Tabs.Navigator backBehavior='none' screenOptions={tabBarOptions}>
