@@ -212,10 +212,10 @@ test('another meeting is not opened behind the chat of the last one', async () =
 
     client.emit('OPEN_CHAT');
     await isChatOpen(client, true);
+    client.events.length = 0;
     client.update({ url: `${SERVER}Other` });
     await vi.waitFor(() => expect(client.service.getRoom('other')?.people).toHaveLength(1));
-    await client.settled();
-    expect(client.store.getState()['features/chat'].isOpen).toBe(false);
+    expect(client.events.map(({ name }) => name)).toContain('CONFERENCE_FOCUSED');
 });
 
 test('a host that invites people by itself can be asked again', async () => {

@@ -7,6 +7,7 @@ export const persisted = { filter: { tokenAuthUrlSuccessful: true } };
 export function reducer(state: AuthenticationState = {}, action: Action): AuthenticationState {
     switch (action.type) {
         case 'CANCEL_LOGIN':
+        case 'SET_ROOM':
             return assign(state, { error: undefined, progress: undefined, thenableWithCancel: undefined });
         case 'SET_TOKEN_AUTH_URL_SUCCESS':
             return set(state, 'tokenAuthUrlSuccessful', action.value);

@@ -90,6 +90,20 @@ test('a meeting that ends in car mode leaves nothing that could shrink', async (
     expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(false);
 });
 
+test('the start screen does not shrink after a meeting in which the screen was shared', async () => {
+    const setPictureInPictureEnabled = vi.fn();
+    const client = await meet({
+        flags: { 'welcomepage.enabled': true },
+        hostModules: { PictureInPicture: { enterPictureInPicture: async () => undefined, setPictureInPictureEnabled } }
+    });
+
+    await client.store.dispatch(toggleScreensharing(true));
+    navigate(screen.conference.participants);
+    await vi.waitFor(() => expect(client.store.getState()['features/participants-pane'].isOpen).toBe(true));
+    await client.store.dispatch(appNavigate());
+    expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(false);
+});
+
 test('in car mode a held microphone is open until it is let go, and a tap turns it on or off', async () => {
     const client = await meet();
     const { dispatch, getState } = client.store;

@@ -297,7 +297,7 @@ function startScreensharing(): Thunk<Promise<void>> {
                     })
                 );
             }
-            setPictureInPictureEnabled(true);
+            setPictureInPictureEnabled(Boolean(getCurrentConference(getState())));
         } finally {
             isStartingScreen = false;
             if (!isLocalVideoTrackDesktop(getState())) {

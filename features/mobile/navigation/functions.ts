@@ -1,4 +1,5 @@
 import { getFeatureFlag } from '../../base/flags/functions';
+import { setPictureInPictureEnabled } from '../../base/host/modules';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { isPrejoinEnabledInConfig } from '../../prejoin/functions';
 import { isWelcomePageEnabled } from '../../welcome/functions';
@@ -10,6 +11,8 @@ import { screen } from './routes';
 export function goBackToRoot(state: RootState, dispatch: Dispatch) {
     if (isWelcomePageEnabled(state)) {
         navigateRoot(screen.welcome.main);
+        // A shared screen that ends with its meeting would have allowed it once more.
+        setPictureInPictureEnabled(false);
     } else {
         _sendReadyToClose(dispatch);
     }
