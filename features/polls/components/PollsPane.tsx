@@ -9,6 +9,7 @@ import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
+import { useBackKey } from '../../base/ui/hooks';
 import { setPollsOpen } from '../actions';
 import { getPolls } from '../functions';
 import type { Poll } from '../types';
@@ -23,6 +24,9 @@ export function PollsPane({ isVisible }: { isVisible: boolean }) {
     const dispatch = useDispatch();
     const polls = useSelector(state => getPolls(state).polls);
     const [isCreating, setCreating] = useState(false);
+
+    // From the form it leads to the list, not out of the chat.
+    useBackKey(() => setCreating(false), isCreating && isVisible);
 
     // What comes while the user sees the polls is read.
     useEffect(() => {
