@@ -39,9 +39,10 @@ interface Received {
 
 /** From here on, what is said in the conference stands in the chat. */
 export function hearChat(conference: VirelConference, store: Store) {
+    // What a meeting still has to say after its end is not for the next one.
+    const isCurrent = () => getCurrentConference(store.getState()) === conference;
     const receive = (received: Received) => {
-        // What a meeting still has to say after its end is not for the next one.
-        if (getCurrentConference(store.getState()) === conference) {
+        if (isCurrent()) {
             receiveText(store, received);
         }
     };
@@ -53,7 +54,7 @@ export function hearChat(conference: VirelConference, store: Store) {
         receive({ id, message, privateMessage: true, timestamp })
     );
     conference.on(VirelConferenceEvents.CONFERENCE_ERROR, (name, message = '') => {
-        if (name === VirelConferenceErrors.CHAT_ERROR) {
+        if (name === VirelConferenceErrors.CHAT_ERROR && isCurrent()) {
             store.dispatch(addMessage({ message, messageType: 'error', timestamp: Date.now() }, true));
         }
     });

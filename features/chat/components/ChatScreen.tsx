@@ -1,21 +1,30 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { arePollsDisabled, getCurrentConference } from '../../base/conference/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { rootNavigationRef } from '../../mobile/navigation/rootNavigation';
+import { screen } from '../../mobile/navigation/routes';
 import { PollsPane } from '../../polls/components/PollsPane';
 import { setPrivateMessageRecipient } from '../actions';
 import { getChat } from '../functions';
 import { ChatPane } from './ChatPane';
 import { ChatTabs } from './ChatTabs';
 
+const followRoot = (listener: () => void) => rootNavigationRef.addListener('state', listener);
+
+/** The whiteboard lies over the whole meeting, and the screens in it don't lose the focus. */
+const isCovered = () =>
+    rootNavigationRef.isReady() && rootNavigationRef.getCurrentRoute()?.name === screen.conference.whiteboard;
+
 /** What people write to each other, and beside it their polls. */
 export function ChatScreen() {
     const dispatch = useDispatch();
     const isInConference = useSelector(state => Boolean(getCurrentConference(state)));
     const isFocused = useIsFocused() && isInConference;
+    const isSeen = !useSyncExternalStore(followRoot, isCovered) && isFocused;
     const hasPolls = !useSelector(arePollsDisabled);
     const showsPolls = useSelector(state => getChat(state).isPollsTabFocused) && hasPolls;
 
@@ -27,11 +36,11 @@ export function ChatScreen() {
             {hasPolls && <ChatTabs />}
             {/* Both stay, with whatever the user has begun to write there. */}
             <View style={[styles.pane, showsPolls && styles.hidden]}>
-                <ChatPane isVisible={isFocused && !showsPolls} />
+                <ChatPane isVisible={isSeen && !showsPolls} />
             </View>
             {hasPolls && (
                 <View style={[styles.pane, !showsPolls && styles.hidden]}>
-                    <PollsPane isVisible={isFocused && showsPolls} />
+                    <PollsPane isVisible={isSeen && showsPolls} />
                 </View>
             )}
         </ScreenContainer>
