@@ -1,10 +1,10 @@
-import { isRefusal } from '../../foundation/http';
+import { isRefusal, Refusal } from '../../foundation/http';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
 import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { t } from '../phrases';
-import { change, tellLists, topicOf } from './store';
+import { change, keep, tellLists, topicOf } from './store';
 
 export const isLiked = ({ favors }: CircleTopic) => favors.some(({ favorer }) => favorer._id === me()._id);
 
@@ -12,6 +12,16 @@ export const isLiked = ({ favors }: CircleTopic) => favors.some(({ favorer }) =>
 function dropGone(id: string) {
     toast(t('home.message.notExist'), 'error');
     tellLists({ removed: id });
+}
+
+/** What was done although its answer was lost shows up. */
+function lookAgain(id: string, error: unknown) {
+    if (!(error instanceof Refusal)) {
+        client.getTopicById(id).then(
+            topic => keep([topic]),
+            () => undefined
+        );
+    }
 }
 
 const waiting = new Set<string>();
@@ -44,6 +54,7 @@ export async function setLike(id: string) {
         } else {
             withLike(liked);
             toast(t(liked ? 'home.message.cancelLikeFailed' : 'home.message.likeFailed'), 'error');
+            lookAgain(id, error);
         }
     } finally {
         waiting.delete(id);
@@ -98,6 +109,7 @@ export async function sendComment(id: string, content: string, answered?: TopicR
             dropReply(id, answered._id);
         } else {
             toast(t('home.message.commentFailed'), 'error');
+            lookAgain(id, error);
         }
 
         return false;
