@@ -17,7 +17,7 @@ import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { returnToMeeting } from '../conference/actions';
 import { clearNotifications, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { findOccupantAddress, getBreakoutRooms, getMainRoom, spread } from './functions';
+import { findOccupantAddress, getBreakoutRooms, getCurrentRoomId, getMainRoom, spread } from './functions';
 import { logger } from './logger';
 
 const getHandler = (state: RootState) => getCurrentConference(state)?.getBreakoutRooms();
@@ -124,6 +124,10 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         if (!room) {
             logger.warn(`Unknown room: ${key}`);
 
+            return;
+        }
+        if (key === getCurrentRoomId(getState())) {
+            // The user went there before a moderator's wish arrived.
             return;
         }
         const isMain = key === mainRoom?.id;
