@@ -36,9 +36,17 @@ export function RoomPassword() {
             </Text>
             <View style={styles.buttons}>
                 <TextButton labelKey='dialog.Remove' onClick={() => dispatch(unlockRoom())} />
-                {isOwn && password && <TextButton labelKey='dialog.copy' onClick={() => copyText(password)} />}
+                {isOwn && password && <CopyButton key={password} text={password} />}
             </View>
         </>
+    );
+}
+
+function CopyButton({ text }: { text: string }) {
+    const [isCopied, setCopied] = useState(false);
+
+    return (
+        <TextButton labelKey={isCopied ? 'dialog.copied' : 'dialog.copy'} onClick={() => setCopied(copyText(text))} />
     );
 }
 
