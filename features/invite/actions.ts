@@ -2,7 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 
 import { createInviteDialogEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { getConferenceState } from '../base/conference/functions';
+import { getConferenceState, isMeetingOn } from '../base/conference/functions';
 import { getInviteURL, isAtLocation } from '../base/connection/functions';
 import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
@@ -150,8 +150,8 @@ export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteRes
         // The gateway tells of each room system itself.
         const others = invitees.filter(({ type }) => type !== VIDEO_ROOM);
 
-        // The next meeting has nothing to do with it.
-        if (!isAtLocation(getState(), locationURL)) {
+        // The next meeting has nothing to do with it, and at the end of one it would cover why it ended.
+        if (!isAtLocation(getState(), locationURL) || !isMeetingOn(getState())) {
             return left;
         }
         if (left.length > 0) {
