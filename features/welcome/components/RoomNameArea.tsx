@@ -15,6 +15,7 @@ import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import isInsecureRoomName from '../../base/util/isInsecureRoomName';
+import { redactURL } from '../../base/util/uri';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
 import { isUnsafeRoomWarningEnabled } from '../../prejoin/functions';
 import { openTypedMeeting } from '../actions';
@@ -57,7 +58,7 @@ export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
     const join = () => {
         const name = room || suggestion;
 
-        sendAnalytics(createWelcomePageEvent('clicked', 'joinButton', { isGenerated: !room, room: name }));
+        sendAnalytics(createWelcomePageEvent('clicked', 'joinButton', { isGenerated: !room, room: redactURL(name) }));
         if (name) {
             setJoining(true);
             dispatch(openTypedMeeting(name)).finally(() => setJoining(false));
