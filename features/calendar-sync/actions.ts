@@ -3,6 +3,7 @@ import type { ActionOf, Thunk } from '../base/redux/types';
 import { getDefaultURL } from '../base/settings/functions';
 import { generateRoomWithoutSeparator } from '../base/util/generateRoomName';
 import { getShareInfoText } from '../invite/texts';
+import { getMeetingTitle } from '../recent-list/functions';
 import { findMeetingLink } from './functions';
 import { logger } from './logger';
 import { phoneCalendar } from './phoneCalendar';
@@ -50,14 +51,19 @@ export function fetchCalendarEntries(forcePermission: boolean): Thunk<Promise<vo
                 type: 'SET_CALENDAR_EVENTS',
                 events: events
                     .filter(({ allDay }) => !allDay)
-                    .map(({ description, endDate, id, location, startDate, title, url }) => ({
-                        endDate: Date.parse(endDate ?? startDate),
-                        id,
-                        startDate: Date.parse(startDate),
-                        title,
-                        url: findMeetingLink([url, location, description, title], knownDomains)
-                    }))
-                    .filter(({ endDate }) => endDate > now)
+                    .map(({ description, endDate, id, location, startDate, title, url }) => {
+                        const link = findMeetingLink([url, location, description, title], knownDomains);
+
+                        return {
+                            endDate: Date.parse(endDate ?? startDate),
+                            id,
+                            startDate: Date.parse(startDate),
+                            // Not everybody gives an event a title.
+                            title: title || (link ? getMeetingTitle(link) : ''),
+                            url: link
+                        };
+                    })
+                    .filter(({ endDate, title }) => title && endDate > now)
                     .sort((a, b) => a.startDate - b.startDate)
             });
             dispatch({ type: 'SET_CALENDAR_ERROR' });

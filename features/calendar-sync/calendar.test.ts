@@ -38,7 +38,7 @@ test('the calendar is read when it may say something new, and only if the user l
     authorize.mockResolvedValue('authorized');
     readEvents.mockImplementation(async () => [
         event('later', 3 * HOUR, { location: 'https://other.test/room' }),
-        event('running', -HOUR / 2, { description: 'See (https://meet.quorvane.example/Daily).' }),
+        event('running', -HOUR / 2, { description: 'See (https://meet.quorvane.example/Daily).', title: null }),
         event('over', -3 * HOUR),
         event('holiday', 0, { allDay: true })
     ]);
@@ -49,6 +49,7 @@ test('the calendar is read when it may say something new, and only if the user l
         ['running', 'https://meet.quorvane.example/Daily'],
         ['later', undefined]
     ]);
+    expect(calendar().events.map(({ title }) => title)).toEqual(['Daily', 'later']);
 
     client.dispatch(addKnownDomains('other.test'));
     await client.settle();

@@ -17,8 +17,8 @@ function daysAgo(days: number) {
 }
 
 /** As the meeting itself is named on the screen. */
-export const getMeetingTitle = ({ conference }: RecentListEntry): string =>
-    toTitleCase(safeDecodeURIComponent(parseURIString(conference)?.room ?? ''));
+export const getMeetingTitle = (url: string): string =>
+    toTitleCase(safeDecodeURIComponent(parseURIString(url)?.room ?? ''));
 
 /** The meetings by day, the newest first. Only those on another server than the user's own name it. */
 export function toDisplayableList(entries: readonly RecentListEntry[], t: TFunction, defaultURL: string): Section[] {
@@ -42,7 +42,7 @@ export function toDisplayableList(entries: readonly RecentListEntry[], t: TFunct
         section.data.push({
             key: String(date),
             lines: [host === home ? undefined : host, formatPeriod(date, duration && date + duration)],
-            title: getMeetingTitle(entry),
+            title: getMeetingTitle(conference),
             url: conference
         });
     }

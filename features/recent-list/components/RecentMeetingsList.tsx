@@ -34,7 +34,7 @@ export function RecentMeetingsList({ disabled, onListContainerPress }: Props) {
         const entry = entries.find(({ date }) => String(date) === key);
 
         if (entry) {
-            dispatch(openSheet('RecentEntryMenu', { entry, title: getMeetingTitle(entry) }));
+            dispatch(openSheet('RecentEntryMenu', { entry, title: getMeetingTitle(entry.conference) }));
         }
     };
 
