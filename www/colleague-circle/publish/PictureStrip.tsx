@@ -1,3 +1,4 @@
+import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
 import { showPictures } from '../pictures';
@@ -52,6 +53,10 @@ export function PictureStrip({ tiles, isFull, retry, remove, addMore }: ReturnTy
                         <Icon name='add' size={30} />
                     </button>
                 </li>
+            )}
+            {tiles.length > LIMITS.pictures && (
+                // Says why the post can't be sent.
+                <li class='room over'>{`${tiles.length} / ${LIMITS.pictures}`}</li>
             )}
         </ul>
     );
