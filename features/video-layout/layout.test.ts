@@ -107,6 +107,14 @@ test('shared screens are pinned, the latest first, and give back what was there 
     expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([false, 'Chen']);
     client.dispatch(setTileView(true));
     expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([true, 'nobody']);
+
+    // Who leaves takes their pin along, and the choice from before it holds again.
+    await client.enter('talk', 'Dora');
+    client.dispatch(setTileView(false));
+    client.dispatch(pinParticipant(chen.myUserId()));
+    chen.leave();
+    await client.settle();
+    expect([shouldDisplayTileView(client.getState()), pinned(client)]).toEqual([false, 'nobody']);
 });
 
 test('the own shared screen takes no tile', async () => {

@@ -20,9 +20,8 @@ let rememberedChoice: boolean | undefined;
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
-    const isFakeParticipantLeaving =
-        action.type === 'PARTICIPANT_LEFT' &&
-        Boolean(getParticipantById(getState(), action.participant.id)?.fakeParticipant);
+    const leaving =
+        action.type === 'PARTICIPANT_LEFT' ? getParticipantById(getState(), action.participant.id) : undefined;
     const result = next(action);
 
     switch (action.type) {
@@ -35,8 +34,12 @@ export const middleware: Middleware = store => next => action => {
             }
             break;
     }
-    if (isFakeParticipantLeaving) {
+    if (leaving?.fakeParticipant) {
         followScreenShares(store, getVideoLayout(getState()).remoteScreenShares);
+    }
+    // A pin ends with whoever was pinned.
+    if (leaving?.pinned && !getPinnedParticipant(getState())) {
+        suspendChoice(store, false);
     }
 
     return result;
