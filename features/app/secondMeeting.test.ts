@@ -2,10 +2,12 @@ import { askForPromotion, destroyReasons, errors, setVisitors } from 'lib-virel-
 import { expect, test } from 'vitest';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { setStartMutedPolicy, setStartReactionsMuted } from '../base/conference/actions';
+import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { raiseHand } from '../base/participants/actions';
-import { getLocalParticipant } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
+import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setFilmstripVisible } from '../filmstrip/actions';
 import { setRequestingSubtitles } from '../subtitles/actions';
 import { setTileView } from '../video-layout/actions';
@@ -15,26 +17,24 @@ type Client = Awaited<ReturnType<typeof playDeployment>>;
 
 /** These remember earlier meetings, or hold objects and times that are new in each. */
 const PASSING = [
+    'conferenceTimestamp',
     'features/analytics',
     'features/base/connection',
     'features/base/participants',
     'features/base/sounds',
     'features/base/tracks',
-    'features/recent-list'
+    'features/recent-list',
+    'ownIds'
 ];
 
 /** What a meeting finds, whoever the user is in it and whenever it began. What is off may as well be missing. */
 function describeState(state: RootState) {
-    const { conferenceTimestamp, ...conference } = state['features/base/conference'];
     const { local, raisedHandsQueue } = state['features/base/participants'];
-    const rest = Object.entries({ ...state, 'features/base/conference': conference, local, raisedHandsQueue }).filter(
-        ([name]) => !PASSING.includes(name)
-    );
-    const text = JSON.stringify(Object.fromEntries(rest), (_, value) =>
-        typeof value?.myUserId === 'function' ? 'a conference' : value || undefined
+    const text = JSON.stringify({ ...state, local, raisedHandsQueue }, (name, value) =>
+        PASSING.includes(name) || !value || typeof value.myUserId === 'function' ? undefined : value
     );
 
-    return JSON.parse(text.replaceAll(getLocalParticipant(state)!.id, 'me'));
+    return JSON.parse(text.replaceAll(local!.id, 'me'));
 }
 
 async function haveBusyMeeting(client: Client) {
@@ -64,13 +64,24 @@ async function haveBusyMeeting(client: Client) {
     return room;
 }
 
-test.each<[string, (client: Client, room: Awaited<ReturnType<typeof haveBusyMeeting>>) => void]>([
+async function moveToBreakoutRoom(client: Client) {
+    client.dispatch(createBreakoutRoom('Corner'));
+    await client.settle();
+    const corner = Object.values(getBreakoutRooms(client.getState())).find(({ isMainRoom }) => !isMainRoom);
+
+    client.dispatch(moveToRoom(corner?.id));
+    await client.settle();
+    expect(getConferenceState(client.getState()).conference?.options.name).toBe(corner?.id);
+}
+
+test.each<[string, (client: Client, room: Awaited<ReturnType<typeof haveBusyMeeting>>) => unknown]>([
     ['is left for the next one', () => undefined],
-    ['is left', client => client.dispatch(appNavigate())],
+    ['is left', client => void client.dispatch(appNavigate())],
     [
         'ends for all',
         (_, room) => room.destroy({ name: errors.conference.CONFERENCE_DESTROYED, params: [destroyReasons.ENDED] })
     ],
+    ['is left from a breakout room', moveToBreakoutRoom],
     ['breaks off', (_, room) => room.destroy({ name: errors.conference.CONFERENCE_RESTARTED })]
 ])('nothing of a meeting that %s shows in another', async (_, end) => {
     const client = await playDeployment({ config: { transcription: { enabled: true } } });
@@ -81,7 +92,7 @@ test.each<[string, (client: Client, room: Awaited<ReturnType<typeof haveBusyMeet
     const room = await haveBusyMeeting(client);
 
     expect(describeState(client.getState())).not.toEqual(before);
-    end(client, room);
+    await end(client, room);
     await client.settle(3000);
     await client.open('quiet');
     await client.settle(3000);
