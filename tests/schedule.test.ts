@@ -175,6 +175,33 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await front(view).locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
 
+    // The server refuses what the user didn't wait for: the form comes back with all that was typed.
+    await openFromMenu(view, '添加');
+    await front(view).getByPlaceholder('主题').fill('退回的');
+    await front(view).getByPlaceholder('备注').fill('写了很久');
+    let leave = () => {};
+    const left = new Promise<void>(resolve => {
+        leave = resolve;
+    });
+
+    await phone.route(
+        /schedule\/create/,
+        async route => {
+            await left;
+            await route.fulfill({ json: { error: 'err00106' } });
+        },
+        { times: 1 }
+    );
+    await tap(view, '确定');
+    await view.getByText('加载中').waitFor();
+    await pressBack(phone);
+    await expect.poll(() => title(view).textContent()).toBe('我的日程');
+    leave();
+    await told('日程保存失败');
+    expect(await front(view).getByPlaceholder('备注').inputValue()).toBe('写了很久');
+    await tap(view, '确定');
+    await front(view).locator('.day-list').getByText('退回的').waitFor();
+
     // The server's answer is lost on its way; trying again would make a second one.
     await phone.route(
         /schedule\/create/,
@@ -191,6 +218,32 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await pressBack(phone);
     await answer(view, '确定');
     await front(view).locator('.day-list').getByText('丢失的回信').waitFor();
+    expect(complaints).toEqual([]);
+});
+
+test('an invitation that was answered on another phone is answered', async () => {
+    const complaints: string[] = [];
+    const views = [];
+
+    for (let phone = 0; phone < 2; phone++) {
+        const { view } = await openPhone('anna', complaints);
+
+        await front(view)
+            .getByRole('button', { name: /您有待确认日程/ })
+            .click();
+        await front(view)
+            .getByRole('button', { name: /设计评审/ })
+            .click();
+        await front(view)
+            .getByText(/是否接受/)
+            .waitFor();
+        views.push(view);
+    }
+    for (const view of views) {
+        await tap(view, '接受');
+        await front(view).getByText('接受了会议邀请').first().waitFor();
+        expect(await view.getByRole('alertdialog').count()).toBe(0);
+    }
     expect(complaints).toEqual([]);
 });
 

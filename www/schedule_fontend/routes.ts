@@ -3,7 +3,7 @@ import { ask, go } from '../foundation/nav';
 import { local } from '../foundation/page/storage';
 import type { Filter } from './api';
 import type { QueryResult, Schedule } from './api/records';
-import type { Person } from './rules/editor';
+import type { Form, Person } from './rules/editor';
 import { dateText, type WallTime } from './rules/time';
 
 export const PAGES = {
@@ -28,8 +28,13 @@ export function openDetail({ _id, type }: Pick<Schedule, '_id' | 'type'>) {
     go(PAGES.detail, { scheduleID: _id });
 }
 
-export const openEditor = (scheduleId: string) => go(PAGES.edit, { scheduleId });
-export const openNew = (day?: WallTime) => go(PAGES.create, { day: day === undefined ? undefined : dateText(day) });
+/** What a form held that wasn't saved. It opens also over another form of the same address. */
+const asDraft = (draft?: Form) => ({ draft: draft && Date.now() });
+
+export const openEditor = (scheduleId: string, draft?: Form) =>
+    go(PAGES.edit, { scheduleId, ...asDraft(draft) }, draft);
+export const openNew = (day?: WallTime, draft?: Form) =>
+    go(PAGES.create, { day: day === undefined ? undefined : dateText(day), ...asDraft(draft) }, draft);
 export const openList = () => go(PAGES.list);
 export const openSearch = () => go(PAGES.search);
 export const openInvitations = () => go(PAGES.invitations);

@@ -40,16 +40,25 @@ export interface Filter {
     isCompleted: boolean;
 }
 
-/** The server may leave out what is empty. */
+/** The server may leave out what is empty, here and in lists. */
+const filled = <S extends Schedule>(schedule: S): S => ({
+    ...schedule,
+    location: schedule.location ?? '',
+    remark: schedule.remark ?? '',
+    attendees: schedule.attendees ?? [],
+    attendeesInfo: schedule.attendeesInfo ?? []
+});
+const allFilled = <S extends Schedule>(schedules?: S[] | null) => (schedules ?? []).map(filled);
+
 const found = (path: string, body?: object) =>
     send<Partial<QueryResult> | undefined>(path, body).then(
         (result): QueryResult => ({
             ...result,
-            noRepeatSchedules: result?.noRepeatSchedules ?? [],
-            repeatSchedules: result?.repeatSchedules ?? []
+            noRepeatSchedules: allFilled(result?.noRepeatSchedules),
+            repeatSchedules: allFilled(result?.repeatSchedules)
         })
     );
-const listed = <T>(path: string, body?: object) => send<T[] | undefined>(path, body).then(list => list ?? []);
+const listed = <S extends Schedule>(path: string, body?: object) => send<S[] | undefined>(path, body).then(allFilled);
 
 export const api = {
     saveProfile: () =>
@@ -66,7 +75,8 @@ export const api = {
             listed<ListedSchedule>('/schedule/listQuery', { memberId: user_id, size: 10, isFirstPage, startTime, type })
         ),
 
-    schedule: (id: string) => get<Schedule>(pathOf`/schedule/${id}`),
+    schedule: (id: string) =>
+        get<Schedule | undefined>(pathOf`/schedule/${id}`).then(schedule => schedule && filled(schedule)),
     create: (schedule: ReturnType<typeof createBody>) => asUser(() => send('/schedule/create', schedule)),
     update: (changes: ReturnType<typeof updateBody>) => asUser(() => send('/schedule/update', changes)),
     updateAsMember: (changes: ReturnType<typeof memberUpdateBody>) =>

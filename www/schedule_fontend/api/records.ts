@@ -74,7 +74,7 @@ export interface ListedSchedule extends Schedule {
 }
 
 export interface Invitation extends Schedule {
-    sponsorInfo: UserInfo;
+    sponsorInfo: UserInfo | null;
 }
 
 export interface QueryResult {

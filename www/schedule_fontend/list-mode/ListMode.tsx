@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 
-import { goBack, useShown } from '../../foundation/nav';
+import { goBack, useHere, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
 import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../../foundation/ui';
 import type { Filter as Wanted } from '../api';
@@ -54,21 +54,27 @@ function useSteadyScroll(first = '') {
 
 export function ListMode() {
     const [filtered, setFiltered] = useState<Filtered>();
+    const isHere = useHere();
     const stale = useRef(true);
     const list = useRunningList(error => tellFailure(error));
     const groups = useMemo(() => groupListed(list.schedules), [list.schedules]);
     const scroller = useSteadyScroll(list.schedules[0]?.pointTime);
 
+    function refresh() {
+        if (stale.current) {
+            stale.current = false;
+            list.load();
+        }
+    }
+
+    useShown(refresh);
     useChanges(change => {
         stale.current ||= change.kind === 'created' || (change.kind === 'changed' && change.moved);
         list.change(change);
         setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
-    });
-
-    useShown(() => {
-        if (stale.current) {
-            stale.current = false;
-            list.load();
+        // What was still on its way when the user came back here.
+        if (isHere()) {
+            refresh();
         }
     });
 

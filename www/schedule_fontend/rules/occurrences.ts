@@ -62,14 +62,17 @@ function lastBefore({ start, repeat }: Dated, time: WallTime) {
 export function occurrenceOn(dated: Dated, day: WallTime): Occurrence | undefined {
     const { start: first, end, repeat, deadline } = dated;
 
-    for (let number = lastBefore(dated, day + DAY); number >= 0; number--) {
+    const last = lastBefore(dated, day + DAY);
+
+    // The first occurrence stands, wherever the repeating ends.
+    for (let number = day < deadline ? last : Math.min(last, 0); number >= 0; number--) {
         const start = shift(first, repeat, number);
 
         // What repeats on the 31st leaves out the short months.
         if (!(repeat === 'MONTH' || repeat === 'YEAR') || dayOfMonth(start) === dayOfMonth(first)) {
             const occurrence = { start, end: shift(end, repeat, number) };
 
-            return occurrence.end >= day && (number === 0 || day < deadline) ? occurrence : undefined;
+            return occurrence.end >= day ? occurrence : undefined;
         }
     }
 }

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { isRefusal, isUnanswered } from '../../foundation/http';
-import { type ScreenProps, useBackKey, useClose } from '../../foundation/nav';
+import { type ScreenProps, useBackKey, useClose, useHere } from '../../foundation/nav';
 import { alert, confirm, Header, loading } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode } from '../api/records';
@@ -9,6 +9,7 @@ import { tellChange } from '../changes';
 import { tellFailure } from '../parts/failures';
 import { Waiting } from '../parts/loading';
 import { leaveGone, useSchedule } from '../parts/useSchedule';
+import { openEditor, openNew } from '../routes';
 import {
     changedSchedule,
     complaintAbout,
@@ -27,17 +28,22 @@ const MAYBE_SAVED = '服务器没有回应，日程可能已保存。请先查�
 interface EditingProps {
     title: string;
     first: Form;
+    /** Was sent before, and not saved. */
+    isDraft: boolean;
     /** Of a schedule that is there already: saving is offered once something was touched, not by its subject alone. */
     id?: string;
     /** Anybody but the sponsor changes only the own reminder and invites others. */
     isSponsor?: boolean;
     save(form: Form): Promise<unknown>;
+    /** Opens the editor once more, with what the form holds. */
+    reopen(form: Form): void;
 }
 
-function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
+function Editing({ title, first, isDraft, id, isSponsor = true, save, reopen }: EditingProps) {
     const close = useClose();
+    const isHere = useHere();
     const [form, setForm] = useState(first);
-    const [touched, setTouched] = useState(!id);
+    const [touched, setTouched] = useState(!id || isDraft);
     const isReady = touched && form.subject.trim() !== '';
 
     async function cancel() {
@@ -64,7 +70,11 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
                 if (isUnanswered(error)) {
                     tellChange({ kind: 'created' });
                 }
-                tellFailure(error, '日程保存失败，请稍后重试', MAYBE_SAVED);
+                await tellFailure(error, '日程保存失败，请稍后重试', MAYBE_SAVED);
+                // The back key leaves a save that takes long.
+                if (!isHere()) {
+                    reopen(form);
+                }
             }
         }
     }
@@ -88,11 +98,11 @@ function Editing({ title, first, id, isSponsor = true, save }: EditingProps) {
     );
 }
 
-export function NewSchedule({ params }: ScreenProps) {
-    const [first] = useState(() => {
+export function NewSchedule({ params, options: draft }: ScreenProps) {
+    const [first] = useState<Form>(() => {
         const day = readDay(params.day);
 
-        return newForm(me(), day === today() ? undefined : day);
+        return draft ?? newForm(me(), day === today() ? undefined : day);
     });
 
     async function save(form: Form) {
@@ -100,10 +110,18 @@ export function NewSchedule({ params }: ScreenProps) {
         tellChange({ kind: 'created' });
     }
 
-    return <Editing title='新建日程' first={first} save={save} />;
+    return (
+        <Editing
+            title='新建日程'
+            first={first}
+            isDraft={Boolean(draft)}
+            save={save}
+            reopen={form => openNew(form.start, form)}
+        />
+    );
 }
 
-export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
+export function EditSchedule({ params: { scheduleId = '' }, options: draft }: ScreenProps) {
     const { loaded } = useSchedule(scheduleId);
     const schedule = loaded.value;
 
@@ -129,10 +147,12 @@ export function EditSchedule({ params: { scheduleId = '' } }: ScreenProps) {
     return (
         <Editing
             title='修改日程'
-            first={formOf(schedule, me().user_id)}
+            first={draft ?? formOf(schedule, me().user_id)}
+            isDraft={Boolean(draft)}
             id={scheduleId}
             isSponsor={isSponsor}
             save={save}
+            reopen={form => openEditor(scheduleId, form)}
         />
     );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { isRefusal } from '../../foundation/http';
+import { isRefusal, isUnanswered } from '../../foundation/http';
 import type { ScreenProps } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
@@ -42,7 +42,8 @@ function Content({ schedule, change, entries }: ContentProps) {
         addLog(action: LogAction, content?: string) {
             addLog(action, content);
             count(1);
-        }
+        },
+        reload: list.reload
     });
 
     function dropComment(id: string) {
@@ -76,6 +77,10 @@ function Content({ schedule, change, entries }: ContentProps) {
                 alert('评论不存在');
             } else {
                 tellFailure(error, '发表评论失败');
+                if (isUnanswered(error)) {
+                    // It may be there all the same, and shows then.
+                    api.schedule(scheduleId).then(list.reload, () => undefined);
+                }
             }
         }
     }

@@ -1,84 +1,138 @@
-import { isRefusal } from '../../foundation/http';
+import { isRefusal, Refusal } from '../../foundation/http';
 import { confirm, prompt } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Member, type Schedule } from '../api/records';
 import { tellChange } from '../changes';
 import { typeName } from '../parts/Badge';
 import { reasonOf, tellFailure } from '../parts/failures';
-import { withAnswer, withMember } from '../rules/members';
+import { memberOf, withAnswer, withMember } from '../rules/members';
 
 const OFFLINE = '与服务器通讯出错';
-
-/** Asks for a text, and keeps the question open with it until the server took it. */
-const submit = (text: string, placeholder: string, refused: string, send: (text: string) => Promise<void>) =>
-    prompt({
-        text,
-        placeholder,
-        multiline: true,
-        check: typed => send(typed).catch(error => reasonOf(error, refused, OFFLINE))
-    });
 
 interface Page {
     schedule: Schedule;
     change(edit: (schedule: Schedule) => Schedule): void;
     addLog(action: LogAction, content?: string): void;
+    reload(): Promise<void>;
 }
 
 /** What the user can do with a schedule, besides talking about it. */
-export function actionsOf({ schedule: { _id: id, type }, change, addLog }: Page) {
+export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload }: Page) {
     const myId = me().user_id;
     const noun = typeName(type);
+
+    /** What is refused because it was done before, on another phone or with its answer lost, is as good as done. */
+    async function attempt(request: Promise<unknown>, isDone: (member?: Member) => boolean, memberId = myId) {
+        try {
+            await request;
+        } catch (error) {
+            const now = error instanceof Refusal ? await api.schedule(id).catch(() => undefined) : undefined;
+
+            if (!now || !isDone(memberOf(now, memberId))) {
+                throw error;
+            }
+        }
+    }
+
+    /** A refusal says that the schedule isn't any more as it is shown here. */
+    async function tell(error: unknown, refused: string) {
+        // That it is gone is told by the new look at it.
+        if (!isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+            await tellFailure(error, refused, OFFLINE);
+        }
+        if (error instanceof Refusal) {
+            reload();
+        }
+    }
+
+    /** Asks for a text, and keeps the question open with it until the server took it. */
+    async function submit(
+        question: { text: string; placeholder: string; refused: string },
+        send: (text: string) => Promise<void>,
+        done: (text: string) => void
+    ) {
+        const { text, placeholder, refused } = question;
+        let isOpen = true;
+        let failure: unknown;
+
+        await prompt({
+            text,
+            placeholder,
+            multiline: true,
+            async check(typed) {
+                try {
+                    await send(typed);
+                } catch (error) {
+                    // The back key closes the question, but doesn't stop what was sent.
+                    if (!isOpen) {
+                        tell(error, refused);
+
+                        return;
+                    }
+                    failure = error;
+
+                    return isRefusal(error, ErrorCode.SCHEDULE_GONE) ? undefined : reasonOf(error, refused, OFFLINE);
+                }
+                failure = undefined;
+                done(typed);
+            }
+        });
+        isOpen = false;
+        if (failure instanceof Refusal) {
+            reload();
+        }
+    }
 
     return {
         async accept() {
             change(schedule => withAnswer(schedule, myId, 'ACCEPT'));
             try {
-                await api.accept(id);
+                await attempt(api.accept(id), member => member?.attitude === 'ACCEPT');
                 addLog('ACCEPT');
             } catch (error) {
                 change(schedule => withAnswer(schedule, myId, 'NEUTRAL'));
-                tellFailure(error, `接受${noun}失败`, OFFLINE);
+                await tell(error, `接受${noun}失败`);
             }
         },
 
-        async refuse() {
-            const reason = await submit(`是否拒绝该${noun}邀请?`, '请填写拒绝理由.', `拒绝${noun}失败`, text =>
-                api.refuse(id, text)
-            );
+        refuse: () =>
+            submit(
+                { text: `是否拒绝该${noun}邀请?`, placeholder: '请填写拒绝理由.', refused: `拒绝${noun}失败` },
+                reason => attempt(api.refuse(id, reason), member => member?.attitude === 'REFUSE'),
+                () => tellChange({ kind: 'removed', id })
+            ),
 
-            if (reason !== undefined) {
-                tellChange({ kind: 'removed', id });
-            }
-        },
-
-        async complete() {
-            const result = await submit('请填写完成成果', '成果描述', `完成${noun}失败`, text =>
-                api.complete(id, text)
-            );
-
-            if (result !== undefined) {
-                change(schedule => withMember(schedule, myId, { isCompleted: true }));
-                addLog('COMPLETE', result);
-            }
-        },
+        complete: () =>
+            submit(
+                { text: '请填写完成成果', placeholder: '成果描述', refused: `完成${noun}失败` },
+                result =>
+                    attempt(
+                        api.complete(id, result),
+                        member => member?.isCompleted === true && member.description === result
+                    ),
+                result => {
+                    change(schedule => withMember(schedule, myId, { isCompleted: true }));
+                    addLog('COMPLETE', result);
+                }
+            ),
 
         async restart() {
             try {
-                await api.restart(id);
+                await attempt(api.restart(id), member => member?.isCompleted === false);
                 change(schedule => withMember(schedule, myId, { isCompleted: false }));
                 addLog('RESTART');
             } catch (error) {
-                tellFailure(error, `重启${noun}失败`, OFFLINE);
+                await tell(error, `重启${noun}失败`);
             }
         },
 
-        async reinvite({ member }: Member) {
+        async reinvite({ member: invited }: Member) {
             if (await confirm('确定重新邀请吗')) {
                 try {
-                    await api.reinvite(id, member);
-                    change(schedule => withMember(schedule, member, { attitude: 'NEUTRAL' }));
+                    await attempt(api.reinvite(id, invited), member => member?.attitude === 'NEUTRAL', invited);
+                    change(schedule => withMember(schedule, invited, { attitude: 'NEUTRAL' }));
                 } catch (error) {
-                    tellFailure(error, '重新邀请失败', OFFLINE);
+                    await tell(error, '重新邀请失败');
                 }
             }
         },

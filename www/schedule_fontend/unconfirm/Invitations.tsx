@@ -21,7 +21,10 @@ export function Invitations() {
                 <ul class='card-list'>
                     {invitations.value.map(invitation => (
                         <ScheduleRow key={invitation._id} schedule={invitation} detail={spanText(invitation, true)}>
-                            <Avatar name={invitation.sponsorInfo.name} src={pictureOf(invitation.sponsorInfo.avatar)} />
+                            <Avatar
+                                name={invitation.sponsorInfo?.name ?? ''}
+                                src={pictureOf(invitation.sponsorInfo?.avatar)}
+                            />
                         </ScheduleRow>
                     ))}
                 </ul>
