@@ -22,8 +22,8 @@ const { palette, shape, spacing, typography } = AppTheme;
 
 /** What the panel takes above the toolbar of a phone held upright. */
 export const ALONE_PANEL_HEIGHT = 96;
-/** Beside the stage, a notice above the toolbar has room below the panel. */
-const NOTICE_HEIGHT = 88;
+/** What an avatar in the middle leaves of a phone held sideways. */
+export const ALONE_PANEL_WIDTH = '32%';
 
 export const isAloneInMeeting = (state: RootState) =>
     getIsConferenceJoined(state) && getParticipantCountWithFake(state) === 1;
@@ -91,13 +91,12 @@ const styles = StyleSheet.create({
         justifyContent: 'center'
     },
     wide: {
-        bottom: BAR_HEIGHT + NOTICE_HEIGHT,
+        bottom: BAR_HEIGHT,
         paddingLeft: spacing[2],
         position: 'absolute',
         right: 0,
         // Labels stand below the title bar.
         top: BAR_HEIGHT + LABEL_SIZE + spacing[2],
-        // What an avatar in the middle leaves.
-        width: '32%'
+        width: ALONE_PANEL_WIDTH
     }
 });

@@ -27,7 +27,7 @@ import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { shouldDisplayTileView } from '../../video-layout/functions';
 import { useConferenceFocus, useExpandedLabel, useStandIns } from '../hooks';
-import { ALONE_PANEL_HEIGHT, AloneInMeetingPanel, isAloneInMeeting } from './AloneInMeetingPanel';
+import { ALONE_PANEL_HEIGHT, ALONE_PANEL_WIDTH, AloneInMeetingPanel, isAloneInMeeting } from './AloneInMeetingPanel';
 import { TitleBar } from './TitleBar';
 
 const { palette, shape, spacing } = AppTheme;
@@ -111,14 +111,19 @@ function Controls() {
                     </>
                 )}
                 {hasNotifications && (
-                    <NotificationsContainer
-                        distance={
-                            (hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0) +
-                            (hasAlonePanel && !wide ? ALONE_PANEL_HEIGHT : 0)
-                        }
-                        shouldDisplayTileView={tileView}
-                        toolboxVisible={isToolboxShown}
-                    />
+                    <View
+                        pointerEvents='box-none'
+                        style={[StyleSheet.absoluteFill, hasAlonePanel && wide && styles.besideAlonePanel]}
+                    >
+                        <NotificationsContainer
+                            distance={
+                                (hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0) +
+                                (hasAlonePanel && !wide ? ALONE_PANEL_HEIGHT : 0)
+                            }
+                            shouldDisplayTileView={tileView}
+                            toolboxVisible={isToolboxShown}
+                        />
+                    </View>
                 )}
                 <SafeAreaView edges={['bottom']} pointerEvents='box-none' style={isToolboxShown && styles.opaque}>
                     <BottomToolbar />
@@ -158,6 +163,9 @@ const LargeVideoName = () => (
 );
 
 const styles = StyleSheet.create({
+    besideAlonePanel: {
+        right: ALONE_PANEL_WIDTH
+    },
     besideFilmstrip: {
         marginRight: spacing[12]
     },
