@@ -45,7 +45,9 @@ export const api = {
         post(pathOf`/admin/organizations/${code}/profile`, profile),
 
     getOrgSetting: (code: string) =>
-        authRequest<OrgSettings>(pathOf`/organizations/${code}/settings`, { query: { refresh_time: -1 } }),
+        authRequest<OrgSettings | null>(pathOf`/organizations/${code}/settings`, { query: { refresh_time: -1 } }).then(
+            settings => settings ?? {}
+        ),
 
     setOrgSkin: (code: string, theme: string) =>
         post(pathOf`/admin/organizations/${code}/settings`, { type: 'SYSTEM', theme }),
@@ -63,15 +65,17 @@ export const api = {
         joinUrl(answerTo(getApiConfig).base_path, invitationPath(code, '', invitation)),
 
     approvalPetitions: (code: string, status: string, skip: number, limit: number) =>
-        authRequest<{ records: OrgApplication[] | null }>(pathOf`/admin/organizations/${code}/applications`, {
+        authRequest<{ records: OrgApplication[] | null } | null>(pathOf`/admin/organizations/${code}/applications`, {
             query: { status, skip, limit }
-        }).then(({ records }) => records ?? []),
+        }).then(found => found?.records ?? []),
 
     decide: (code: string, applications: string[], ops: 'APPROVE' | 'REJECT') =>
         post(pathOf`/admin/organizations/${code}/applications`, { applications, ops }),
 
     getAdministratorList: (code: string) =>
-        authRequest<OrgAdmin[]>(pathOf`/organizations/${code}/admins`, { query: { primary: false } }),
+        authRequest<OrgAdmin[] | null>(pathOf`/organizations/${code}/admins`, { query: { primary: false } }).then(
+            found => found ?? []
+        ),
 
     addAdministrator: (code: string, adminIds: string[]) =>
         post(pathOf`/organizations/${code}/admins`, { adminIds, type: 'super_admin', scopes: [], features: [] }),

@@ -1,6 +1,5 @@
 import type { AppInfo } from '../foundation/bridge/services';
-import { unescapeString } from '../foundation/http/escape';
-import { failureText, getItem, nameIn, type OrgDetail, SESSION, showShare } from '../foundation/kit';
+import { failureText, getNickname, nameIn, type OrgDetail, showShare } from '../foundation/kit';
 import { loading, toast } from '../foundation/ui';
 import { inLanguage } from '../share/link';
 import { api, type Invitation } from './api';
@@ -22,7 +21,7 @@ export interface ShareBoxParams {
 
 /** Who invites, as the platform keeps it with the link. */
 export const invitationFrom = ({ app_name }: AppInfo, appDownloadUrl?: string): Invitation => ({
-    inviter: unescapeString(getItem(SESSION.NICKNAME) ?? ''),
+    inviter: getNickname(),
     app_name,
     appDownloadUrl,
     lang: t.locale()

@@ -7,6 +7,7 @@ import {
     Loaded,
     nameIn,
     type OrgDetail,
+    Refusal,
     type ScreenProps,
     SESSION,
     useLoaded,
@@ -51,6 +52,13 @@ export async function loadOrg(code: string) {
  * everybody still stands where they stood.
  */
 export const [tellOrgChange, useOrgChange] = announcer<OrgEmployee | undefined>();
+
+/** After a change that nobody answered: the platform may have made it all the same. */
+export function tellLostAnswer(error: unknown) {
+    if (!(error instanceof Refusal)) {
+        tellOrgChange();
+    }
+}
 
 /** After the platform took new names or a new logo. */
 export function changeOrg(changed: Partial<OrgDetail>) {

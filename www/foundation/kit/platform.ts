@@ -65,7 +65,8 @@ export const getCurrentEmployeeInfo = () =>
     callHost('Quorvane_Contact', 'getCurrentUserInfo', { needEmpInfo: true }).catch(told('调用失败'));
 
 /** The host's contact picker. */
-export const getContacts = () => callHost('Quorvane_Contact', 'getContacts').catch(told('打开选人控件失败:'));
+export const getContacts = () =>
+    callHost('Quorvane_Contact', 'getContacts').then(unescapeObject, told('打开选人控件失败:'));
 
 export const getCurrentOrg = () =>
     callHost('Quorvane_Org', 'getCurrentOrg').then(unescapeObject, told('获取当前组织信息失败:'));

@@ -28,7 +28,8 @@ export function Picture({
 }
 
 interface AvatarProps {
-    name: string;
+    /** Not everybody has told one. */
+    name: string | null;
     src?: string;
     /** What stands for the name, its first letter if not given. */
     letters?: string;
@@ -36,7 +37,7 @@ interface AvatarProps {
 }
 
 /** A person, drawn by letters of the name until the picture is there. */
-export function Avatar({ name, src, letters = [...name.trim()][0], color }: AvatarProps) {
+export function Avatar({ name, src, letters = [...(name ?? '').trim()][0], color }: AvatarProps) {
     const [failed, setFailed] = useState<string>();
 
     return src && failed !== src ? (

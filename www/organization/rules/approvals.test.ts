@@ -37,16 +37,19 @@ function play(pending: number, decided: number) {
         arrive(count: number) {
             requests = [...Array.from({ length: count }, (_, id) => application(100 + id)), ...requests];
         },
-        approve(count: number) {
-            const ids = approvals.list.filter(isPending).slice(0, count);
-            const answered = ids.map(({ id }) => application(Number(id), 'APPROVED'));
+        approve(count: number, here = true) {
+            const ids = approvals.list
+                .filter(isPending)
+                .slice(0, count)
+                .map(({ id }) => id);
 
-            approvals = decide(
-                approvals,
-                ids.map(({ id }) => id),
-                'APPROVED'
-            );
-            requests = [...answered, ...requests.filter(({ id }) => !answered.some(each => each.id === id))];
+            if (here) {
+                approvals = decide(approvals, ids, 'APPROVED');
+            }
+            requests = [
+                ...ids.map(id => application(Number(id), 'APPROVED')),
+                ...requests.filter(({ id }) => !ids.includes(id))
+            ];
         }
     };
 }
@@ -96,4 +99,17 @@ test('requests that newer ones pushed down are shown once, and hold up nobody', 
     expect(page.shown().list).toHaveLength(10);
     page.more();
     expect(page.shown().list.map(({ id }) => Number(id))).toEqual([...Array(15).keys()]);
+});
+
+test('what another administrator decided shows its answer, and hides nobody who still waits', () => {
+    const page = play(15, 3);
+
+    page.more();
+    page.approve(5, false);
+    while (page.shown().more) {
+        page.more();
+    }
+    expect(page.asked.join(', ')).toBe('pending 0, pending 10, decided 0, pending 5, decided 8');
+    expect(page.shown().list.filter(isPending)).toHaveLength(10);
+    expect(page.shown().list).toHaveLength(18);
 });

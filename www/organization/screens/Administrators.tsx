@@ -20,7 +20,7 @@ import type { OrgAdmin } from '../records';
 
 export function Administrators({ params }: ScreenProps) {
     const code = orgCodeOf(params);
-    const list = useLoaded(async () => (await api.getAdministratorList(code)) ?? [], [code]);
+    const list = useLoaded(() => api.getAdministratorList(code), [code]);
     const latest = useRef(list);
     const end = useRef<HTMLDivElement>(null);
     const isOwner = list.value?.some(({ user_id, type }) => user_id === getItem(SESSION.USER_ID) && type === 'OWNER');
@@ -41,6 +41,7 @@ export function Administrators({ params }: ScreenProps) {
                 requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
             }
         } catch (error) {
+            latest.current.reload();
             await alert(failureText(error, t('Administrator.message.error')));
         }
     }
@@ -51,6 +52,8 @@ export function Administrators({ params }: ScreenProps) {
             toast(t('Administrator.message.removed'), 'success');
             latest.current.change(latest.current.value!.filter(admin => admin.user_id !== user_id));
         } catch (error) {
+            // Somebody else was faster, or the answer alone was lost.
+            latest.current.reload();
             if (error instanceof Refusal) {
                 toast(failureText(error), 'error');
             } else {

@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { failureText, nameIn, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, RadioField, toast, useForm } from '../../foundation/ui';
 import { api, type NewDepartment } from '../api';
-import { tellOrgChange, withOrg } from '../organization';
+import { tellLostAnswer, tellOrgChange, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { OrgNode } from '../records';
 import { isDepartmentName, isSortOrder } from '../rules/fields';
@@ -43,6 +43,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
                 })
             );
         } catch (error) {
+            tellLostAnswer(error);
             toast(failureText(error, '', t('message.error')), 'error');
 
             return;

@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { ask, failureText, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
-import { departmentName, orgCodeOf, tellOrgChange } from '../organization';
+import { departmentName, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
@@ -14,7 +14,7 @@ function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {
     const changes = { ...saved };
 
     for (const name of Object.keys(saved) as (keyof OrgEmployee)[]) {
-        if (JSON.stringify(saved[name]) === JSON.stringify(before[name])) {
+        if (JSON.stringify(saved[name]) === JSON.stringify(before[name] ?? '')) {
             delete changes[name];
         }
     }
@@ -92,6 +92,7 @@ export function Employee({ params, options }: ScreenProps) {
             );
             await done(t('message.success'));
         } catch (error) {
+            tellLostAnswer(error);
             toast(failureText(error, '', t('message.error')), 'error');
         }
     }

@@ -25,6 +25,8 @@ export function JoinPolicy({ params }: ScreenProps) {
             await api.setApplicationSetting(code, wanted);
             policy.change(wanted);
         } catch (error) {
+            // The answer alone may have been lost.
+            policy.reload();
             await alert(failureText(error, t('message.error')));
         }
         setLoading(undefined);
