@@ -239,19 +239,23 @@ function isSameMeeting(state: RootState, before: RootState): boolean {
     return conference ? conference === getCurrentConference(state) : getRoomName(state) === getRoomName(before);
 }
 
-/** The phone asks the user first. A second request meanwhile would start a capture that nothing ends. */
-let isStartingScreen = false;
+/**
+ * The meeting in which the phone asks the user for the screen. A second request meanwhile would start a capture that
+ * nothing ends. A question that went with its meeting may never be answered, and must not keep the next one from asking.
+ */
+let askingIn: URL | undefined;
 
 function startScreensharing(): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
+        const { locationURL } = state['features/base/connection'];
 
         if (isLocalVideoTrackDesktop(state) || !isMeetingOn(state)) {
             return;
         }
         // Moderation may refuse the wish. Otherwise it holds until the user takes it back, be it while the phone asks.
         dispatch(setScreenshareMuted(false, AUDIO_ONLY | USER, true));
-        if (isStartingScreen || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
+        if (askingIn === locationURL || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
             return;
         }
         if (!getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false)) {
@@ -259,7 +263,7 @@ function startScreensharing(): Thunk<Promise<void>> {
         }
         let screen: VirelTrack | undefined;
 
-        isStartingScreen = true;
+        askingIn = locationURL;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState());
             if (!isSameMeeting(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
@@ -299,9 +303,11 @@ function startScreensharing(): Thunk<Promise<void>> {
             }
             setPictureInPictureEnabled(Boolean(getCurrentConference(getState())));
         } finally {
-            isStartingScreen = false;
-            if (!isLocalVideoTrackDesktop(getState())) {
-                dispatch(setScreenshareMuted(true));
+            if (askingIn === locationURL) {
+                askingIn = undefined;
+                if (!isLocalVideoTrackDesktop(getState())) {
+                    dispatch(setScreenshareMuted(true));
+                }
             }
         }
     };

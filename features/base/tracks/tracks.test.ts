@@ -212,6 +212,19 @@ test('whoever leaves while sharing the screen has the camera in the next meeting
     expect(own(client)).toEqual(['+audio', '+video']);
 });
 
+test('a question for the screen that went with its meeting does not keep the next one from sharing', async () => {
+    const { client } = await meet();
+    const unanswered = vi.spyOn(VirelMeetJS, 'createLocalTracks').mockReturnValue(new Promise(() => {}));
+
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    unanswered.mockRestore();
+    await client.open('other');
+    client.dispatch(toggleScreensharing(true));
+    await client.settle();
+    expect(own(client)).toEqual(['+audio', '+screenshare', '-video']);
+});
+
 test('a screen that can not be shared is let go', async () => {
     const { client, moderator } = await meet();
     let screen: any;
