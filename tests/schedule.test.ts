@@ -100,8 +100,10 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     // She finds the meeting and removes it, which Ben learns from his open page.
     await tap(anna, '搜索');
     await front(anna).getByPlaceholder('请输入搜索条件').fill('<B>');
+    // One that goes on after midnight has a row for each day.
     await front(anna)
         .getByRole('button', { name: /拜访<b>客户/ })
+        .first()
         .click();
     await tap(anna, '删除');
     await answer(anna, '确定');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { playHost, settled } from '../bridge/testHost';
-import { changeTitleBar, publishButtons, setTitleBar } from './titleBar';
+import { changeTitleBar, lockTitleBar, publishButtons, setTitleBar } from './titleBar';
 
 test('the left side of one screen does not stay for the next', async () => {
     const host = playHost();
@@ -49,5 +49,20 @@ test('a button takes no second tap while the first is at work, unless the user c
     await new Promise(resolve => setTimeout(resolve));
     tap();
     expect(finish).toHaveLength(3);
+    host.restore();
+});
+
+test('a tap that comes when a dialog has just opened does nothing', () => {
+    const host = playHost();
+    let taps = 0;
+
+    publishButtons({ title: '', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] });
+    const unlock = lockTitleBar();
+
+    host.run('pageHooks.add()');
+    expect(taps).toBe(0);
+    unlock();
+    host.run('pageHooks.add()');
+    expect(taps).toBe(1);
     host.restore();
 });

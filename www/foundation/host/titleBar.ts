@@ -65,7 +65,13 @@ const freeButtons = () => {
 // The host may leave a cancelled picker without an answer, but then the user is back on the page.
 window.addEventListener('focus', () => isSending() || freeButtons());
 
+let locks = 0;
+
 function tap({ hook, onTap }: TitleButton, args: unknown[]) {
+    // The second tap of a double tap can come before the host has locked its bar.
+    if (locks) {
+        return;
+    }
     const mine = busy;
     const done = mine.has(hook) || onTap(...args);
 
@@ -166,8 +172,6 @@ export function changeTitleBar(bar: TitleBar) {
         bar.right?.length ? tell('rightButtons', ...bar.right.map(toGroup)) : tell('clearRightButtons');
     }
 }
-
-let locks = 0;
 
 /** Keeps the title bar from answering while a dialog waits; the bar is free again when the last lock is given back. */
 export function lockTitleBar(): () => void {
