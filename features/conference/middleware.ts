@@ -5,12 +5,16 @@ import type { Middleware, Store } from '../base/redux/types';
 import { setFilmstripEnabled } from '../filmstrip/actions';
 import { showSalesforceNotification } from '../salesforce/actions';
 import { setToolboxEnabled } from '../toolbox/actions';
+import { getMeetingAddress } from './nextMeeting';
 import { remindOfNextMeeting } from './reminder';
 
 const REMINDER_INTERVAL = 10000;
 
 export const middleware: Middleware = store => {
     let reminder: ReturnType<typeof setInterval> | undefined;
+    /** The meeting in which the user wants no reminders. It may be joined again, after a lost line or in another room. */
+    let undisturbed: string | undefined;
+    const getMeeting = () => getMeetingAddress(store.getState()['features/base/connection'].locationURL);
 
     return next => action => {
         const result = next(action);
@@ -19,7 +23,12 @@ export const middleware: Middleware = store => {
             case 'CONFERENCE_JOINED':
                 fitToScreen(store);
                 store.dispatch(showSalesforceNotification());
-                reminder ??= setInterval(() => remindOfNextMeeting(store), REMINDER_INTERVAL);
+                if (undisturbed !== getMeeting()) {
+                    reminder ??= setInterval(() => remindOfNextMeeting(store), REMINDER_INTERVAL);
+                }
+                break;
+            case 'DISMISS_CALENDAR_NOTIFICATION':
+                undisturbed = getMeeting();
                 break;
             case 'SET_REDUCED_UI':
                 fitToScreen(store);
