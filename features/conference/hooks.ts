@@ -14,6 +14,9 @@ import { getIsLobbyVisible } from '../lobby/functions';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 
+/** What came to the front last. A client that the host lets go of late must not speak for the next one. */
+let inFront: object | undefined;
+
 /** Only while the meeting itself is in front may it shrink into a small window, and does the back key end it. */
 export function useConferenceFocus() {
     const dispatch = useDispatch();
@@ -30,12 +33,15 @@ export function useConferenceFocus() {
             });
 
             dispatch({ type: 'CONFERENCE_FOCUSED' });
+            inFront = backKey;
             setPictureInPictureEnabled(true);
 
             return () => {
                 backKey.remove();
                 dispatch({ type: 'CONFERENCE_BLURRED' });
-                setPictureInPictureEnabled(false);
+                if (inFront === backKey) {
+                    setPictureInPictureEnabled(false);
+                }
             };
         }, [dispatch])
     );

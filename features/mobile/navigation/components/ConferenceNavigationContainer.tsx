@@ -21,7 +21,7 @@ import { SecurityScreen } from '../../../security/components/SecurityScreen';
 import { SettingsNavigator } from '../../../settings/components/SettingsNavigator';
 import { SpeakerStatsScreen } from '../../../speaker-stats/components/SpeakerStatsScreen';
 import { SubtitleLanguageScreen } from '../../../subtitles/components/SubtitleLanguageScreen';
-import { conferenceNavigationRef } from '../conferenceNavigation';
+import { attachConference } from '../conferenceNavigation';
 import { screen } from '../routes';
 import {
     conferenceScreenOptions,
@@ -79,7 +79,7 @@ export function ConferenceNavigationContainer() {
 
     return (
         <NavigationIndependentTree>
-            <NavigationContainer ref={conferenceNavigationRef} theme={navigationContainerTheme}>
+            <NavigationContainer ref={attachConference} theme={navigationContainerTheme}>
                 <ConferenceStack.Navigator screenOptions={{ presentation: 'modal' }}>
                     <ConferenceStack.Screen
                         component={ConferenceScreen}

@@ -10,7 +10,7 @@ import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomW
 import { WelcomePage } from '../../../welcome/components/WelcomePage';
 import { isWelcomePageEnabled } from '../../../welcome/functions';
 import { WhiteboardScreen } from '../../../whiteboard/components/WhiteboardScreen';
-import { rootNavigationRef } from '../rootNavigation';
+import { attachRoot } from '../rootNavigation';
 import { screen } from '../routes';
 import {
     conferenceNavigationContainerScreenOptions,
@@ -45,7 +45,7 @@ export function RootNavigationContainer() {
                 // The client is no web site: its screens have no addresses that a browser could go to.
                 linking={{ enabled: false, prefixes: [] }}
                 onReady={() => dispatch({ type: '_ROOT_NAVIGATION_READY', ready: true })}
-                ref={rootNavigationRef}
+                ref={attachRoot}
                 theme={navigationContainerTheme}
             >
                 <StatusBar animated backgroundColor='transparent' barStyle='light-content' translucent />
