@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { Refusal, records, text, texts } from '../answer';
-import { allowed, contentOf, type Fields, oneOf, reminder, required, ScheduleError } from './fields';
+import { allowed, contentOf, type Fields, isReminder, oneOf, reminder, required, ScheduleError } from './fields';
 import { covers, startsAfter, startsBefore } from './occurrences';
 import type { Entry, Member, Profile, Schedule } from './records';
 import { DAY, now, timeText, wallTime } from './time';
@@ -74,6 +74,12 @@ export class Calendar {
 
         Object.assign(schedule, content);
         memberOf(schedule, userId)!.remind = minutes;
+        for (const member of schedule.attendees) {
+            // A day has other reminders than an hour.
+            if (!isReminder(member.remind, content.isFullDay)) {
+                member.remind = -1;
+            }
+        }
         schedule.attendees = schedule.attendees.filter(({ member }) => !removed.includes(member));
         this.keepProfiles(usersForUpload);
         this.invite(schedule, userId, newParticipant);

@@ -36,11 +36,14 @@ export function oneOf<T extends string>(value: unknown, values: readonly T[], na
     return value as T;
 }
 
+export const isReminder = (minutes: number, isFullDay: boolean) =>
+    REMINDERS[isFullDay ? 'fullDay' : 'timed'].includes(minutes);
+
 /** Minutes, which may arrive as text. */
 export function reminder(value: unknown, isFullDay: boolean) {
     const minutes = value === undefined || value === '' ? -1 : Number(value);
 
-    required(REMINDERS[isFullDay ? 'fullDay' : 'timed'].includes(minutes), 'There is no such reminder.');
+    required(isReminder(minutes, isFullDay), 'There is no such reminder.');
 
     return minutes;
 }

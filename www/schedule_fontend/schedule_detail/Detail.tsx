@@ -53,19 +53,21 @@ function Content({ schedule, change, entries }: ContentProps) {
 
     async function send() {
         const to = writing?.to;
+        const content = drafts[draft];
 
         try {
             const created = await api.comment({
                 scheduleId,
-                content: drafts[draft],
+                content,
                 beRepliedMemberID: to?.memberId ?? '',
                 ...(to && { beReplyCommentId: to._id })
             });
 
             addComment(created, to?.name);
             count(1);
-            setDrafts(known => ({ ...known, [draft]: '' }));
-            setWriting(undefined);
+            // Meanwhile the user may have written on, or to somebody else.
+            setDrafts(known => (known[draft] === content ? { ...known, [draft]: '' } : known));
+            setWriting(now => (now === writing ? undefined : now));
         } catch (error) {
             if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
                 leaveGone(scheduleId);
@@ -89,7 +91,12 @@ function Content({ schedule, change, entries }: ContentProps) {
         if (await choose([{ text: '删除', value: true, danger: true }])) {
             try {
                 await list.during(async () => {
-                    await api.removeComment(_id);
+                    await api.removeComment(_id).catch(error => {
+                        // Removed on another phone, which is as good.
+                        if (!isRefusal(error, ErrorCode.COMMENT_GONE)) {
+                            throw error;
+                        }
+                    });
                     dropComment(_id);
                 });
             } catch (error) {

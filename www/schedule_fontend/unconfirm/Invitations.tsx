@@ -1,3 +1,4 @@
+import { useHere, useShown } from '../../foundation/nav';
 import { Avatar, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import { useChanges } from '../changes';
@@ -8,9 +9,16 @@ import { spanText } from '../rules/time';
 
 /** Who invited the user and still waits for an answer. */
 export function Invitations() {
+    const isHere = useHere();
     const invitations = useTold(api.invitations);
 
-    useChanges(invitations.reload);
+    useShown(({ again }) => {
+        if (again) {
+            invitations.reload();
+        }
+    });
+    // What was still on its way when the user came back here.
+    useChanges(() => isHere() && invitations.reload());
 
     return (
         <>
