@@ -27,17 +27,19 @@ export function Administrators({ params }: ScreenProps) {
 
     latest.current = list;
 
+    const withoutKnown = (people: OrgAdmin[]) =>
+        people.filter(({ user_id }) => !latest.current.value?.some(admin => admin.user_id === user_id));
+
     async function add() {
         try {
-            const picked: OrgAdmin[] = (await getContacts()) ?? [];
-            const known = latest.current.value ?? [];
-            const added = picked.filter(({ user_id }) => !known.some(admin => admin.user_id === user_id));
+            const added = withoutKnown((await getContacts()) ?? []);
 
             if (added.length) {
                 const ids = added.map(({ user_id }) => user_id);
 
                 await loading(api.addAdministrator(code, ids));
-                latest.current.change([...(latest.current.value ?? []), ...added]);
+                // Meanwhile the user may have picked the same people again.
+                latest.current.change([...(latest.current.value ?? []), ...withoutKnown(added)]);
                 requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
             }
         } catch (error) {
