@@ -80,6 +80,18 @@ test('a refused or failed answer leaves the dialog open', async () => {
     expect(onSubmit).toHaveBeenCalledTimes(3);
 });
 
+test('a dialog outlives a window that is too small for it', async () => {
+    const onSubmit = vi.fn(() => new Promise<boolean>(() => {}));
+
+    open('ConfirmationDialog', { descriptionKey: 'send', onSubmit });
+    await press('confirm');
+    act(() => dispatch({ type: 'SET_REDUCED_UI', reducedUI: true }));
+    expect(getComputedStyle(document.querySelector('body > div > div')!).display).toBe('none');
+    act(() => dispatch({ type: 'SET_REDUCED_UI', reducedUI: false }));
+    await press('confirm');
+    expect(onSubmit).toHaveBeenCalledOnce();
+});
+
 test('cancelling asks first, and the back key cancels', async () => {
     const onCancel = vi.fn().mockReturnValueOnce(false);
 

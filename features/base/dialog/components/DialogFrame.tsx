@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-
+import { useSelector } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
@@ -31,7 +31,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
     const opacity = useRef(new Animated.Value(0)).current;
     const takesTouches = useSettled();
 
-    useBackKey(onBack);
+    useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
     useEffect(() => {
         Animated.timing(opacity, { duration: 150, toValue: 1, useNativeDriver: true }).start();
     }, [opacity]);

@@ -1,22 +1,31 @@
 import type { ComponentType } from 'react';
 
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from '../../redux/hooks';
 import { DialogTokenContext } from '../hooks';
 import type { DialogComponents } from '../types';
 
-/** Draws the open dialog. */
+/** Draws the open dialog. A very small window hides it, and what was typed or sent is still there afterwards. */
 export function DialogHost({ dialogs }: { dialogs: DialogComponents }) {
     const { component, componentProps, token } = useSelector(state => state['features/base/dialog']);
     const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 
-    if (!component || reducedUI) {
+    if (!component) {
         return null;
     }
     const Dialog = dialogs[component] as ComponentType<object>;
 
     return (
         <DialogTokenContext.Provider key={token} value={token}>
-            <Dialog {...componentProps} />
+            <View pointerEvents='box-none' style={[StyleSheet.absoluteFill, reducedUI && styles.hidden]}>
+                <Dialog {...componentProps} />
+            </View>
         </DialogTokenContext.Provider>
     );
 }
+
+const styles = StyleSheet.create({
+    hidden: {
+        display: 'none'
+    }
+});
