@@ -47,7 +47,10 @@ function Editing({ title, first, isDraft, id, isSponsor = true, save, reopen }: 
     const isReady = touched && form.subject.trim() !== '';
 
     async function cancel() {
-        if (!isReady || (await confirm('是否放弃编辑'))) {
+        // Somebody may begin with the text and leave the subject for last.
+        const hasText = form.remark !== first.remark || form.location !== first.location;
+
+        if (!(isReady || hasText) || (await confirm('是否放弃编辑'))) {
             close();
         }
     }

@@ -64,7 +64,10 @@ export function useEntries(scheduleId: string) {
         skip =>
             loadEntries(scheduleId, skip).catch(error => {
                 // That the schedule is gone is told by its own request.
-                if (codeOf(error) && !isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                    return undefined;
+                }
+                if (codeOf(error)) {
                     tellFailure(error, `请求日程评论信息出错${codeOf(error)}`);
                 }
                 throw error;
