@@ -178,3 +178,16 @@ test('the camera is let go when the host closes the client before a meeting', as
     client.stop();
     await vi.waitFor(() => expect(getTracks()).toEqual([]));
 });
+
+test('a client that the host has not let go of yet leaves its meeting to the next one', async () => {
+    const last = await startClient({ props: { url: `${SERVER}Weekly` } });
+
+    await joined(last, 'Weekly');
+    const next = await startClient({ props: { url: `${SERVER}Daily` } });
+
+    await joined(next, 'Daily');
+    expect(last.service.getRoom('weekly')).toBeUndefined();
+    last.stop();
+    await next.settled();
+    expect(next.service.getRoom('daily')?.people).toHaveLength(1);
+});

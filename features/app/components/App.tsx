@@ -35,11 +35,15 @@ interface State {
     hasCrashed?: boolean;
 }
 
+/** The host may let go of a client only after it has started the next. There is one microphone, and one screen to fill. */
+let latest: App | undefined;
+
 /** The client, as the host starts it by its properties and moves it by their changes. */
 export class App extends Component<AppProps, State> implements RootComponent {
     override state: State = {};
 
     private started = createDeferred();
+    private hasEnded = false;
 
     static getDerivedStateFromError = (): State => ({ hasCrashed: true });
 
@@ -49,11 +53,16 @@ export class App extends Component<AppProps, State> implements RootComponent {
     }
 
     override async componentDidMount() {
+        latest?.end();
+        latest = this;
         try {
             await loadStoredState();
             await this.start(forScreens(createStore()));
         } catch (error) {
             logger.error('The client does not start as it should', error);
+        }
+        if (this.hasEnded) {
+            return;
         }
         this.state.store?.dispatch(appWillMount(this));
         this.started.resolve();
@@ -72,11 +81,18 @@ export class App extends Component<AppProps, State> implements RootComponent {
     }
 
     override componentWillUnmount() {
-        this.state.store?.dispatch(appWillUnmount(this));
+        this.end();
     }
 
     override componentDidCatch(error: Error, info: ErrorInfo) {
         logger.error(error, info);
+    }
+
+    private end() {
+        if (!this.hasEnded) {
+            this.hasEnded = true;
+            this.state.store?.dispatch(appWillUnmount(this));
+        }
     }
 
     private async start(store: ClientStore) {
