@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
@@ -6,7 +6,7 @@ import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
+import { getClientHeight, isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -18,13 +18,17 @@ import { leaveMeeting } from '../../toolbox/actions';
 import { setIsCarmode } from '../../video-layout/actions';
 import { lockToPortrait, unlockOrientation } from '../orientation';
 import { CarModeTitleBar } from './CarModeTitleBar';
-import { MicrophoneButton } from './MicrophoneButton';
+import { MICROPHONE_SIZE, MicrophoneButton } from './MicrophoneButton';
+
+/** Below this height every point counts. */
+const LOW_WINDOW = 560;
 
 /** A meeting for people at the wheel: no pictures, and one large button to talk. */
 export function CarModeScreen() {
     const connecting = useSelector(isConnecting);
     // A tablet or a window keeps the shape that it has.
     const wide = useSelector(isWide);
+    const [room, setRoom] = useState(MICROPHONE_SIZE);
 
     useCarMode();
 
@@ -42,8 +46,15 @@ export function CarModeScreen() {
                 <CarModeTitleBar />
                 <ConferenceTimer textStyle={styles.timer} />
             </View>
-            <View pointerEvents='box-none' style={styles.microphone}>
-                <MicrophoneButton />
+            <View
+                onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+                pointerEvents='box-none'
+                style={styles.microphone}
+            >
+                {/* Beside a map, in half of the screen, it has less room. */}
+                <View style={{ transform: [{ scale: Math.min(1, room / MICROPHONE_SIZE) }] }}>
+                    <MicrophoneButton />
+                </View>
             </View>
         </ScreenContainer>
     );
@@ -67,9 +78,13 @@ function useCarMode() {
 function Footer({ wide }: { wide: boolean }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
+    const isLow = useSelector(getClientHeight) < LOW_WINDOW;
 
     return (
-        <View pointerEvents='box-none' style={[styles.footer, wide ? styles.beside : styles.below]}>
+        <View
+            pointerEvents='box-none'
+            style={[styles.footer, wide ? styles.beside : isLow ? styles.belowClose : styles.below]}
+        >
             <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
             <ThemedButton
                 icon={IconVolumeUp}
@@ -95,6 +110,9 @@ const { palette, spacing, typography } = AppTheme;
 const styles = StyleSheet.create({
     below: {
         paddingBottom: spacing[8]
+    },
+    belowClose: {
+        paddingBottom: spacing[2]
     },
     beside: {
         flex: 1,

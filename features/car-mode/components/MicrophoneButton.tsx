@@ -15,6 +15,9 @@ import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
 import { muteLocal } from '../../video-menu/actions';
 
+/** Its height and width. */
+export const MICROPHONE_SIZE = 180;
+
 const LONG_PRESS = 'long.press';
 const PUSH_TO_TALK = 'push.to.talk';
 
@@ -99,9 +102,9 @@ const styles = StyleSheet.create({
         borderColor: palette.ui03,
         borderRadius: 90,
         borderWidth: 4,
-        height: 180,
+        height: MICROPHONE_SIZE,
         justifyContent: 'center',
-        width: 180
+        width: MICROPHONE_SIZE
     },
     disabled: {
         opacity: 0.5
