@@ -258,3 +258,7 @@ export function changedSchedule(form: Form, schedule: Schedule, myId: string): S
         attendeesInfo: [...schedule.attendeesInfo, ...added.map(toUserInfo)]
     };
 }
+
+/** All that decides where a schedule stands in a list. */
+export const placesOf = ({ timeScope, repeat, deadline }: Schedule) =>
+    [timeScope.start, timeScope.end, repeat, deadline].join();

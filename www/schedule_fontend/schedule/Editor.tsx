@@ -18,6 +18,7 @@ import {
     formOf,
     memberUpdateBody,
     newForm,
+    placesOf,
     updateBody
 } from '../rules/editor';
 import { readDay, today } from '../rules/time';
@@ -144,7 +145,9 @@ export function EditSchedule({ params: { scheduleId = '' }, options: draft }: Sc
         } else {
             await api.updateAsMember(memberUpdateBody(form, schedule!, me()));
         }
-        tellChange({ kind: 'changed', schedule: changedSchedule(form, schedule!, me().user_id), moved: isSponsor });
+        const changed = changedSchedule(form, schedule!, me().user_id);
+
+        tellChange({ kind: 'changed', schedule: changed, moved: placesOf(changed) !== placesOf(schedule!) });
     }
 
     return (
