@@ -27,7 +27,7 @@ export function JoinPolicy({ params }: ScreenProps) {
         } catch (error) {
             // The answer alone may have been lost.
             policy.reload();
-            await alert(failureText(error, t('message.error')));
+            alert(failureText(error, t('message.error')));
         }
         setLoading(undefined);
     }
