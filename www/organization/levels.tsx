@@ -40,7 +40,7 @@ interface LevelRowsProps<T> {
 }
 
 /** The departments or the members of a level, of which the first ones are there already. */
-export const LevelRows = <T,>(props: LevelRowsProps<T>) => (
+export const LevelRows = <T extends { id: string }>(props: LevelRowsProps<T>) => (
     <MoreRows size={LEVEL_SIZE} text={t('Contacts.button.more')} {...props} />
 );
 

@@ -29,23 +29,31 @@ interface MoreRowsProps<T> {
     /** A shorter page is the last. */
     size: number;
     text?: string;
-    /** The page after so many items; nothing when it failed, which `load` has told. */
+    /** The page after so many items that came; nothing when it failed, which `load` has told. */
     load(skip: number): Promise<T[] | undefined>;
     children(item: T): ComponentChildren;
 }
 
 /** List items whose first page is there already, and a button for the next one. */
-export function MoreRows<T>({ first, size, text, load, children }: MoreRowsProps<T>) {
-    const [{ items, ended }, setList] = useState({
+export function MoreRows<T extends { id: string }>({ first, size, text, load, children }: MoreRowsProps<T>) {
+    const [{ items, came, ended }, setList] = useState({
         items: first ?? [],
+        came: first?.length ?? 0,
         ended: !first || first.length < size
     });
 
     async function more() {
-        const page = await load(items.length);
+        const page = await load(came);
 
         if (page) {
-            setList({ items: [...items, ...page], ended: page.length < size });
+            // New items may have pushed known ones into this page.
+            const known = new Set(items.map(({ id }) => id));
+
+            setList({
+                items: [...items, ...page.filter(({ id }) => !known.has(id))],
+                came: came + page.length,
+                ended: page.length < size
+            });
         }
     }
 
