@@ -80,7 +80,7 @@ export function ListMode() {
 
     async function showEarlier() {
         try {
-            if (!(await list.earlier())) {
+            if ((await list.earlier()) === 0) {
                 toast('没有更早的日程');
             }
         } catch (error) {
@@ -132,7 +132,7 @@ export function ListMode() {
                                 更早的日程
                             </Button>
                             <DayGroups groups={groups} />
-                            {!list.ended && (
+                            {!list.ended && list.state === 'ready' && (
                                 <ListEnd count={list.schedules.length} failed={list.stuck} onMore={list.later} />
                             )}
                         </PullArea>

@@ -29,7 +29,8 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         const mine = ++turn.current;
         const day = dateText(today());
 
-        busy.current = { NEXT: false, BACK: false };
+        // A page that was asked for now would continue the old list.
+        busy.current = { NEXT: true, BACK: true };
         setList(known => ({ ...known, state: 'loading' }));
         try {
             const later = await api.list(day, 'NEXT', true);
@@ -37,6 +38,7 @@ export function useRunningList(onFailure: (error: unknown) => void) {
 
             if (mine === turn.current) {
                 setList({ schedules, state: 'ready', ended: !later.length, stuck: false });
+                busy.current = { NEXT: false, BACK: false };
             }
         } catch (error) {
             if (mine === turn.current) {
@@ -46,21 +48,21 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         }
     }
 
-    /** Asks for the page before the first schedule or after the last. */
+    /** Asks for the page before the first schedule or after the last, and tells how many came; nothing if it didn't ask. */
     async function grow(direction: 'NEXT' | 'BACK') {
         const { schedules, ended } = latest.current;
         const edge = schedules[direction === 'NEXT' ? schedules.length - 1 : 0];
         const mine = turn.current;
 
         if (!edge || busy.current[direction] || (direction === 'NEXT' && ended)) {
-            return 0;
+            return;
         }
         busy.current[direction] = true;
         try {
             const page = await api.list(edge.pointTime, direction);
 
             if (mine !== turn.current) {
-                return 0;
+                return;
             }
             setList(known =>
                 direction === 'NEXT'
