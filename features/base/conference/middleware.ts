@@ -11,20 +11,12 @@ import {
     authStatusChanged,
     conferenceWillLeave,
     leaveOnce,
-    onStartMutedPolicyChanged,
     setLocalSubject,
-    setStartReactionsMuted,
     setSubject,
     updateConferenceMetadata
 } from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
-import {
-    getConferenceState,
-    getCurrentConference,
-    iAmVisitor,
-    observeCurrentConference,
-    observeMeeting
-} from './functions';
+import { getConferenceState, getCurrentConference, iAmVisitor, observeCurrentConference } from './functions';
 import { _addLocalTracksToConference } from './localUser';
 
 export const middleware: Middleware = store => next => action => {
@@ -111,16 +103,8 @@ export const middleware: Middleware = store => next => action => {
     return next(action);
 };
 
-export const observers = [
-    // What the last conference said of itself doesn't hold for the next one.
-    observeCurrentConference((_, { dispatch }) => dispatch(updateConferenceMetadata(null))),
-
-    // Nor does what a moderator decided for everybody in another meeting.
-    observeMeeting((_, { dispatch }) => {
-        dispatch(onStartMutedPolicyChanged(false, false));
-        dispatch(setStartReactionsMuted(false));
-    })
-];
+/** What the last conference said of itself doesn't hold for the next one. */
+export const observers = [observeCurrentConference((_, { dispatch }) => dispatch(updateConferenceMetadata(null)))];
 
 function connectionEstablished({ dispatch, getState }: Store) {
     const state = getState();

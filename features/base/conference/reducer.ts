@@ -66,7 +66,9 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
                 followMeEnabled: undefined,
                 outcome: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
+                startAudioMutedPolicy: undefined,
                 startReactionsMuted: undefined,
+                startVideoMutedPolicy: undefined,
                 subject: undefined
             });
         case 'SET_START_MUTED_POLICY':
