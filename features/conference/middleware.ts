@@ -30,6 +30,11 @@ export const middleware: Middleware = store => {
             case 'DISMISS_CALENDAR_NOTIFICATION':
                 undisturbed = getMeeting();
                 break;
+            case 'SET_ROOM':
+                if (undisturbed !== getMeeting()) {
+                    undisturbed = undefined;
+                }
+                break;
             case 'SET_REDUCED_UI':
                 fitToScreen(store);
                 break;

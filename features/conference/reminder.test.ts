@@ -28,6 +28,8 @@ test('who wants no reminders in a meeting has none after a lost line either, but
     client.dispatch(dismissCalendarNotification());
     client.dispatch(reloadNow());
     expect(await isReminded()).toBe(false);
-    await client.open('other');
-    expect(await isReminded()).toBe(true);
+    for (const meeting of ['other', 'talk']) {
+        await client.open(meeting);
+        expect(await isReminded()).toBe(true);
+    }
 });

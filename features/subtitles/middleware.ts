@@ -47,8 +47,8 @@ export const observers = [
             // Another room of the meeting doesn't know yet what the user chose.
             requestSubtitles(conference, true, _language);
         } else if (!_displaySubtitles) {
-            // That was for a recording, and the next meeting may not be recorded.
-            dispatch(setRequestingSubtitles(false, false, _language));
+            // That was for a recording, and another room may not be recorded.
+            dispatch(setRequestingSubtitles(false, false, null));
         }
     })
 ];
