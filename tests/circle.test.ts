@@ -201,7 +201,7 @@ test('other apps open the page of a colleague, or hand over a page to be posted'
     await pressBack(person.phone);
     await expect.poll(() => person.phone.locator('iframe').count()).toBe(0);
 
-    const shared = '?type={share}&url={javascript:alert(1)}&summary={A <i>page</i>}&orgId={org-quorvane}';
+    const shared = '?type={share}&url={javascript:alert(1)}&summary={A <i>page</i>}';
     const { phone, view } = await openPhone('emil', complaints, `${CIRCLE}#${encodeURIComponent(shared)}`);
 
     await front(view).getByText('A <i>page</i>').waitFor();

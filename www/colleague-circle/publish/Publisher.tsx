@@ -102,6 +102,8 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
         });
 
         if (enter) {
+            // Where the address stays the same, the browser would take this page's state along, and open it again.
+            history.replaceState(null, '');
             location.href = withQuery('index.html', { orgId: entry.orgId });
         } else {
             leaveApp();

@@ -48,7 +48,7 @@ type PageAddress = Pick<Location, 'search' | 'hash'>;
 /** The page's own parameters. What stands in braces are those of the address that is shared. */
 export const ownParams = ({ search, hash }: PageAddress): Params => ({
     ...parseQuery(search),
-    ...parseFragment(hash.replace(/\{[^}]*\}/g, '')).params
+    ...parseFragment(hash.replace(/(\{|%(25)?7B).*?(\}|%(25)?7D)/gi, '')).params
 });
 
 /** What the page was opened for. */

@@ -65,7 +65,8 @@ test.each([
         '?orgId=o1',
         `#?type={share}&url={http://x/?a=1&userId=u1&orgId=o2}`,
         { kind: 'share', url: 'http://x/?a=1&userId=u1&orgId=o2', orgId: 'o1' }
-    ]
+    ],
+    ['', `#${encodeURI('?type={share}&url={http://x/?a&userId=u1}')}`, { kind: 'share', url: 'http://x/?a&userId=u1' }]
 ])('opened with %j %j', (search, hash, expected) => {
     expect(readEntry({ search, hash })).toMatchObject(expected);
 });

@@ -61,7 +61,6 @@ function lastBefore({ start, repeat }: Dated, time: WallTime) {
 /** The occurrence that lies on the day, be it one that began earlier. One that ends at midnight still touches the day. */
 export function occurrenceOn(dated: Dated, day: WallTime): Occurrence | undefined {
     const { start: first, end, repeat, deadline } = dated;
-
     const last = lastBefore(dated, day + DAY);
 
     // The first occurrence stands, wherever the repeating ends.
