@@ -12,10 +12,13 @@ import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { useGiveUp } from '../parts/useGiveUp';
 import { t } from '../phrases';
-import { dropCopies, mediaAddress } from '../pictures';
+import { dropCopies, mediaAddress, uploadPicture } from '../pictures';
 import { widthOf } from '../rules/width';
 import { switchTo } from '../session';
-import { pickAvatar, pictureOf, uploadAvatar } from './aliasPicture';
+import { pickAvatar, pictureOf } from './aliasPicture';
+
+/** As long as an upload may take. */
+const UPLOADING_MS = 100_000;
 
 const onOneLine = (text: string) => text.trim().replace(/[\r\n]/g, ' ');
 
@@ -39,6 +42,7 @@ export function Alias() {
     const [alias] = useState(aliasAccount);
     const [picture, setPicture] = useState(() => alias && pictureOf(alias));
     const [isUploading, setUploading] = useState(false);
+    const notice = useRef<ReturnType<typeof toast>>(undefined);
     const [name, setName] = useState(alias?.nickname ?? '');
     const [words, setWords] = useState(alias?.introduction ?? '');
     /** As far as the words may go. */
@@ -69,18 +73,29 @@ export function Alias() {
     }
 
     async function pick() {
-        const picked = await pickAvatar();
+        const shown = await pickAvatar();
 
-        if (picked) {
-            setUploading(true);
-            setPicture((await uploadAvatar(picked)) ?? picture);
-            setUploading(false);
+        if (!shown) {
+            return;
         }
+        setUploading(true);
+        notice.current = toast(t('images.message.loading'), 'plain', UPLOADING_MS);
+        try {
+            setPicture({ shown, mediaId: await uploadPicture(shown) });
+            notice.current.close();
+        } catch {
+            // Who has given it up needn't know.
+            if (isHere()) {
+                toast(t('images.message.uploadFailed'), 'error', 3000);
+            }
+        }
+        setUploading(false);
     }
 
     async function leave() {
         // What is on its way to the server can't be given up.
         if (!isChanged || isSaving.current || (await giveUp())) {
+            notice.current?.close();
             dropCopies();
             goBack();
         }

@@ -1,11 +1,7 @@
 import { callHost } from '../../foundation/bridge/call';
-import { choose, toast } from '../../foundation/ui';
+import { choose } from '../../foundation/ui';
 import type { CircleAccount } from '../api/records';
 import { t } from '../phrases';
-import { uploadPicture } from '../pictures';
-
-/** As long as an upload may take. */
-const UPLOADING_MS = 100_000;
 
 interface Picture {
     /** What is shown, a local address until the page is left. */
@@ -28,21 +24,4 @@ export async function pickAvatar() {
     const picked = from && (await callHost('Quorvane_Image', from).catch(() => undefined));
 
     return picked?.imageURL;
-}
-
-/** Tells when it failed. */
-export async function uploadAvatar(shown: string): Promise<Picture | undefined> {
-    const notice = toast(t('images.message.loading'), 'plain', UPLOADING_MS);
-
-    try {
-        const mediaId = await uploadPicture(shown);
-
-        notice.close();
-
-        return { shown, mediaId };
-    } catch {
-        toast(t('images.message.uploadFailed'), 'error', 3000);
-
-        return undefined;
-    }
 }
