@@ -86,7 +86,8 @@ test('the pages for movement, windows, pictures and sound', async () => {
     await open('shake');
     await front().getByText('Acceleration Z: 9').waitFor();
     await press('Shake');
-    await read('检测到手机晃动');
+    // It says so again for as long as the phone is shaken.
+    await phone.getByRole('alertdialog').filter({ hasText: '检测到手机晃动' }).first().waitFor();
 
     await open('open-window');
     await tap('Open Anothter Page!');

@@ -11,6 +11,7 @@ test('a link to another meeting leads from a running one through a screen that w
     const client = await startClient({ props: { ...props, url: `${SERVER}First` } });
     const join = async () => {
         await isAt(screen.preJoin);
+        await client.settled();
         await client.press('prejoin.joinMeeting');
         await isAt(screen.conference.root);
         await client.settled();

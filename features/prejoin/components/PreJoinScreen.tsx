@@ -38,6 +38,8 @@ export function PreJoinScreen() {
     const [name, setName] = useState(localName ?? '');
     const latestName = useRef(localName);
     const [isJoining, setJoining] = useState(false);
+    /** While the screen slides away, a second press would join twice. */
+    const takesPress = isFocused && !isJoining;
 
     latestName.current = localName;
     usePreJoinHeader();
@@ -49,6 +51,7 @@ export function PreJoinScreen() {
     useEffect(() => {
         if (isFocused) {
             setName(latestName.current ?? '');
+        } else {
             setJoining(false);
         }
     }, [isFocused]);
@@ -97,14 +100,14 @@ export function PreJoinScreen() {
             <ThemedButton
                 disabled={showNameError}
                 labelKey='prejoin.joinMeeting'
-                onClick={isJoining ? undefined : join}
+                onClick={takesPress ? join : undefined}
                 style={preJoinStyles.control}
                 type={BUTTON_TYPES.PRIMARY}
             />
             <ThemedButton
                 disabled={showNameError}
                 labelKey='prejoin.joinMeetingInLowBandwidthMode'
-                onClick={isJoining ? undefined : joinInLowBandwidth}
+                onClick={takesPress ? joinInLowBandwidth : undefined}
                 style={preJoinStyles.control}
                 type={BUTTON_TYPES.TERTIARY}
             />
