@@ -126,6 +126,24 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
         await view.getByRole('alertdialog').getByText(text).waitFor();
         await answer(view, '确定');
     };
+    /** The next new schedule waits until the returned function is called. */
+    async function hold(reply?: object) {
+        let release = () => {};
+        const released = new Promise<void>(resolve => {
+            release = resolve;
+        });
+
+        await phone.route(
+            /schedule\/create/,
+            async route => {
+                await released;
+                await (reply ? route.fulfill({ json: reply }) : route.continue());
+            },
+            { times: 1 }
+        );
+
+        return release;
+    }
 
     await front(view)
         .getByRole('button', { name: /您有待确认日程/ })
@@ -169,11 +187,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     // The user gives up waiting, but the server has taken the schedule.
     await openFromMenu(view, '添加');
     await front(view).getByPlaceholder('主题').fill('慢慢来');
-    surroundings.switches.set('POST /schedule-server/schedule/create', { how: 'delay', ms: 1500, times: 1 });
+    const take = await hold();
+
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
+    take();
     await front(view).locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
 
@@ -181,24 +201,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await openFromMenu(view, '添加');
     await front(view).getByPlaceholder('主题').fill('退回的');
     await front(view).getByPlaceholder('备注').fill('写了很久');
-    let leave = () => {};
-    const left = new Promise<void>(resolve => {
-        leave = resolve;
-    });
+    const refuseIt = await hold({ error: 'err00106' });
 
-    await phone.route(
-        /schedule\/create/,
-        async route => {
-            await left;
-            await route.fulfill({ json: { error: 'err00106' } });
-        },
-        { times: 1 }
-    );
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
-    leave();
+    refuseIt();
     await told('日程保存失败');
     expect(await front(view).getByPlaceholder('备注').inputValue()).toBe('写了很久');
     await tap(view, '确定');
