@@ -26,22 +26,19 @@ export const nextPage = ({ history, pending, decided }: Approvals) =>
 /**
  * Adds what came. A short page of pending requests is their last. Newer requests push known ones into the next page, and
  * these count as well: else a page full of them would come again and again.
- *
- * Among the decided ones may be some that pend here still, since another administrator decided them. The pending ones
- * behind them have moved up unseen, so these come next.
+ * Among the decided ones may be some that pend here still, since another administrator decided them.
  */
 export function addPage({ list, history, pending, decided }: Approvals, page: OrgApplication[]): Approvals {
     const came = new Map(page.map(application => [application.id, application]));
     const known = new Set(list.map(({ id }) => id));
     const all = [...list.map(each => came.get(each.id) ?? each), ...page.filter(({ id }) => !known.has(id))];
-    const elsewhere = list.filter(isPending).length - all.slice(0, list.length).filter(isPending).length;
     const ended = page.length < PAGE_SIZE;
 
     return {
         list: all,
-        history: elsewhere === 0 && (history || ended),
-        more: (elsewhere > 0 || !(history && ended)) && all.length <= MOST,
-        pending: history ? pending - elsewhere : pending + page.length,
+        history: history || ended,
+        more: !(history && ended) && all.length <= MOST,
+        pending: history ? pending : pending + page.length,
         decided: history ? decided + page.length : decided
     };
 }
