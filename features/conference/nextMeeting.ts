@@ -4,7 +4,7 @@ import type { CalendarEntry } from '../calendar-sync/types';
 /** How long before its start a meeting is announced. */
 const AHEAD = 5 * 60 * 1000;
 
-export const getMeetingAddress = (url?: string | URL): string => {
+export const comparableAddress = (url?: string | URL): string => {
     try {
         return url ? getURLWithoutParamsNormalized(new URL(url)) : '';
     } catch {
@@ -18,7 +18,7 @@ export function findNextMeeting(
     current: string,
     now: number
 ): CalendarEntry | undefined {
-    const others = events.filter(({ url }) => url && getMeetingAddress(url) !== current);
+    const others = events.filter(({ url }) => url && comparableAddress(url) !== current);
 
     return (
         others.findLast(({ endDate, startDate }) => startDate < now && endDate > now) ??

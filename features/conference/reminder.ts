@@ -7,7 +7,7 @@ import { isCalendarEnabled } from '../calendar-sync/functions';
 import { showNotification } from '../notifications/actions';
 import { CALENDAR_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { dismissCalendarNotification } from './actions';
-import { findNextMeeting, getMeetingAddress } from './nextMeeting';
+import { comparableAddress, findNextMeeting } from './nextMeeting';
 
 /** Tells of another meeting in the user's calendar that runs or is about to start. */
 export function remindOfNextMeeting({ dispatch, getState }: Store) {
@@ -16,7 +16,7 @@ export function remindOfNextMeeting({ dispatch, getState }: Store) {
     if (!isCalendarEnabled(state) && state['features/base/responsive-ui'].reducedUI) {
         return;
     }
-    const current = getMeetingAddress(state['features/base/connection'].locationURL);
+    const current = comparableAddress(state['features/base/connection'].locationURL);
     const now = Date.now();
     const meeting = findNextMeeting(state['features/calendar-sync'].events, current, now);
 

@@ -1,7 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, getMeetingAddress } from '../base/conference/functions';
 import { getParticipantCount, isLocalParticipantModerator } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
 import { encodeToBase64URL } from '../base/util/helpers';
@@ -43,13 +43,6 @@ function isCountAboveLimit(state: RootState, more: number): boolean {
 export const shouldEnforceUserLimit = (state: RootState): boolean => isCountAboveLimit(state, 0);
 
 export const shouldNotifyUserLimit = (state: RootState): boolean => isCountAboveLimit(state, USER_LIMIT_THRESHOLD);
-
-/** The meeting's address as all its participants know it, whatever was passed to them along with it. */
-function getMeetingAddress(state: RootState): string | undefined {
-    const { locationURL } = state['features/base/connection'];
-
-    return locationURL && locationURL.origin + locationURL.pathname;
-}
 
 /**
  * Where the board of this meeting, or of this breakout room, is kept. Who writes the meeting's name in other letters would

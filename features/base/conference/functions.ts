@@ -7,7 +7,7 @@ import words from 'lodash-es/words';
 import { locationOf } from '../connection/locations';
 import { derive, observe } from '../redux/functions';
 import type { Dispatch, Observer, RootState } from '../redux/types';
-import { getURLWithoutParams, safeDecodeURIComponent } from '../util/uri';
+import { safeDecodeURIComponent } from '../util/uri';
 import { isEnd } from './outcome';
 import type { ConferenceState } from './types';
 
@@ -66,9 +66,10 @@ export function isFormerConference(state: RootState, conference?: VirelConferenc
 export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(getCurrentConference, listener);
 
-const getMeetingAddress = derive(
+/** The meeting's address as all its participants know it, whatever was passed to them along with it. */
+export const getMeetingAddress = derive(
     state => [state['features/base/connection'].locationURL],
-    url => url && getURLWithoutParams(url).href
+    url => url && url.origin + url.pathname
 );
 
 /**
