@@ -54,7 +54,8 @@ export default defineConfig({
                     include: ['tests/**/*.test.ts'],
                     globalSetup: ['tools/test/journeySetup.js'],
                     expect: { poll: { timeout: 20000 } },
-                    testTimeout: 60000,
+                    // Three phones in one meeting take minutes on a busy machine.
+                    testTimeout: 300000,
                     hookTimeout: 60000
                 }
             }

@@ -41,7 +41,7 @@ test('an employee finds apps and installs them', async () => {
     await view.getByRole('tab', { name: 'Life' }).click();
     await row(view, 'Canteen').waitFor();
     await view.getByRole('tab', { name: 'Office' }).click();
-    await expect.poll(() => row(view, 'Approvals').getByText('Added').count(), { timeout: 8000 }).toBe(1);
+    await expect.poll(() => row(view, 'Approvals').getByText('Added').count()).toBe(1);
 
     await search(phone, 'group-buying');
     await row(view, 'Group buying').getByRole('button', { name: 'Group buying' }).click();

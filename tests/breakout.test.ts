@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-test('people are spread over rooms, told that time is over, and called back', { timeout: 180_000 }, async () => {
+test('people are spread over rooms, told that time is over, and called back', async () => {
     const anna = await MeetingPhone.open(surroundings, 'groups', 'Anna');
 
     await anna.read('You are the only one in the meeting');

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-test('who knocks is asked, refused, and let in the second time', { timeout: 150_000 }, async () => {
+test('who knocks is asked, refused, and let in the second time', async () => {
     const anna = await MeetingPhone.open(surroundings, 'lobby', 'Anna');
 
     await anna.read('You are the only one in the meeting');

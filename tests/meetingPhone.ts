@@ -33,15 +33,18 @@ export class MeetingPhone {
     /** A button of the meeting's bars, which hide after a while. */
     async use(id: string) {
         const button = this.find(id);
-        const isThere = (timeout: number) => isDone(button.waitFor({ timeout }));
 
         for (let attempt = 0; attempt < 10; attempt++) {
-            if (!(await isThere(500))) {
+            if (!(await isDone(button.waitFor({ timeout: 500 })))) {
                 await this.page.touchscreen.tap(180, 120);
-                await isThere(5000);
             }
-            if (await isDone(button.tap({ timeout: 3000 }))) {
-                return;
+            // A slow phone may take a tap and tell so too late: only the trial has a limit, and the press happens once.
+            if (await isDone(button.tap({ timeout: 5000, trial: true }))) {
+                const shown = await button.elementHandles();
+
+                if (await shown[0]?.evaluate(press)) {
+                    return;
+                }
             }
         }
         throw new Error(`No "${id}" can be tapped`);
@@ -56,3 +59,7 @@ const isDone = (act: Promise<unknown>) =>
         () => true,
         () => false
     );
+
+/** Whether the button was still there to be pressed. */
+const press = (button: HTMLElement | SVGElement) =>
+    button.isConnected && button.dispatchEvent(new MouseEvent('click', { bubbles: true }));

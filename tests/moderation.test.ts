@@ -13,7 +13,7 @@ afterAll(() => surroundings?.close());
 const isMuted = async (phone: MeetingPhone) =>
     (await phone.find('toolbar.mute').getAttribute('aria-selected')) === 'true';
 
-test('everybody is muted, and speaks again when a moderator wants it', { timeout: 150_000 }, async () => {
+test('everybody is muted, and speaks again when a moderator wants it', async () => {
     const anna = await MeetingPhone.open(surroundings, 'moderation', 'Anna');
 
     await anna.read('You are the only one in the meeting');

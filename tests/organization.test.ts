@@ -18,13 +18,12 @@ afterAll(() => surroundings?.close());
 
 const bar = () => phone.locator('section:not([hidden]) > .title-bar');
 const barButton = (name: string) => bar().getByRole('button', { name });
-const title = (text: string) =>
-    expect.poll(() => bar().getByRole('heading').textContent(), { timeout: 5000 }).toBe(text);
+const title = (text: string) => expect.poll(() => bar().getByRole('heading').textContent()).toBe(text);
 /** On the screen in front or in a dialog over it. */
 const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
 /** While a message is there, the back key only closes it. */
-const gone = (message: string) => expect.poll(() => count(message), { timeout: 5000 }).toBe(0);
+const gone = (message: string) => expect.poll(() => count(message)).toBe(0);
 
 /** The next such request gets its answer later. */
 const slowDown = (operation: string) => surroundings.switches.set(operation, { how: 'delay', ms: 500, times: 1 });

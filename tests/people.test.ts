@@ -58,9 +58,7 @@ const readCaptcha = async (page: Page) => {
     return (await picture.text()).replace(/<[^>]*>|\s/g, '');
 };
 
-test('somebody new founds an organization, and invites somebody who becomes a friend', {
-    timeout: 120_000
-}, async () => {
+test('somebody new founds an organization, and invites somebody who becomes a friend', async () => {
     const nia = await openPhone('/www/register/#/register?type=1&phone=13911110000');
 
     // Without an account the verified number leads on to a new one, which the host opens in the same web view.

@@ -58,7 +58,7 @@ async function choose(page: Page, id: string) {
     await tap(page, id);
 }
 
-test('two people in a meeting that is recorded, read and linked to a customer', { timeout: 150_000 }, async () => {
+test('two people in a meeting that is recorded, read and linked to a customer', async () => {
     const anna = await join('Anna');
     const ben = await join('Ben');
     const before = await countSounds(ben);

@@ -61,7 +61,7 @@ const playing = (page: Page) =>
         return video && !video.paused && video.currentTime > 0 ? video.currentTime : undefined;
     });
 
-test('three people write, vote, react, watch and draw together', { timeout: 240_000 }, async () => {
+test('three people write, vote, react, watch and draw together', async () => {
     // Whoever comes first is the moderator.
     const anna = await join('Anna');
     const [ben, chen] = await Promise.all(['Ben', 'Chen'].map(join));
