@@ -19,7 +19,7 @@ test('people are spread over rooms, told that time is over, and called back', as
         await MeetingPhone.open(surroundings, 'groups', '陈小明')
     ];
 
-    await anna.use('toolbar.participants');
+    await anna.tap('toolbar.participants');
     await anna.read('Meeting participants (3)');
     await anna.tap('participantsPane.actions.breakoutRooms');
     await anna.tap('breakoutRooms.actions.add');
@@ -34,22 +34,19 @@ test('people are spread over rooms, told that time is over, and called back', as
 
     await occupied.first().click({ delay: 800 });
     await anna.tap('breakoutRooms.actions.join');
-    await anna.use('toolbar.chat');
-    await anna.find('chat.field').fill('Time is over');
-    await anna.tap('chat.send');
+    await anna.tap('toolbar.chat');
+    await anna.write('Time is over');
     await Promise.any(others.map(phone => phone.read('Time is over')));
     await anna.close();
 
-    await anna.use('toolbar.moreActions');
-    await anna.tap('breakoutRooms.buttonLabel');
+    await anna.choose('breakoutRooms.buttonLabel');
     await anna.tap('breakoutRooms.actions.leaveBreakoutRoom');
-    await anna.use('toolbar.moreActions');
-    await anna.tap('breakoutRooms.buttonLabel');
+    await anna.choose('breakoutRooms.buttonLabel');
     for (const name of ['#1', '#2']) {
         await anna.page.getByRole('button', { name: `Breakout room ${name}: More` }).tap();
         await anna.tap('breakoutRooms.actions.close');
     }
     await anna.close();
-    await anna.use('toolbar.participants');
+    await anna.tap('toolbar.participants');
     await anna.read('Meeting participants (3)');
 });

@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { startSurroundings } from './browser';
-import { MeetingPhone } from './meetingPhone';
 
 let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
 let page: Page;
@@ -23,6 +22,7 @@ async function start(width: number, height: number) {
         flags: {
             'calendar.enabled': true,
             'prejoinpage.enabled': true,
+            'toolbox.alwaysVisible': true,
             'unsaferoomwarning.enabled': true,
             'welcomepage.enabled': true
         },
@@ -69,7 +69,7 @@ test('from the start page into a meeting, others with it, and back to it another
     expect(await page.getByTestId('inviteDialog.send').isDisabled()).toBe(true);
     await pressBack();
 
-    await new MeetingPhone(page).use('toolbar.moreActions');
+    await tap('toolbar.moreActions');
     await tap('settings.buttonLabel');
     await tap('settingsView.profileSection');
     await page.getByTestId('settingsView.displayName').fill('Anna L.');

@@ -14,8 +14,7 @@ test('who knocks is asked, refused, and let in the second time', async () => {
     const anna = await MeetingPhone.open(surroundings, 'lobby', 'Anna');
 
     await anna.read('You are the only one in the meeting');
-    await anna.use('toolbar.moreActions');
-    await anna.tap('toolbar.security');
+    await anna.choose('toolbar.security');
     await anna.tap('lobby.toggle');
     await anna.close();
 
@@ -25,12 +24,10 @@ test('who knocks is asked, refused, and let in the second time', async () => {
     await anna.read('Wants to join the meeting');
     await anna.tap('lobby.chat');
     await anna.read('Lobby chat message to Ben');
-    await anna.find('chat.field').fill('Who are you?');
-    await anna.tap('chat.send');
+    await anna.write('Who are you?');
     await ben.tap('toolbar.openChat');
     await ben.read('Who are you?');
-    await ben.find('chat.field').fill('The plumber');
-    await ben.tap('chat.send');
+    await ben.write('The plumber');
     await anna.read('The plumber');
     await anna.close();
     await anna.tap('participantsPane.actions.reject');
@@ -47,7 +44,7 @@ test('who knocks is asked, refused, and let in the second time', async () => {
     await anna.tap('participantsPane.actions.admitAll');
     await anna.read('Meeting participants (3)');
     await expect.poll(() => anna.page.getByText('Waiting in lobby').count()).toBe(0);
-    await ben.use('toolbar.participants');
+    await ben.tap('toolbar.participants');
     await ben.read('Meeting participants (3)');
     expect(await ben.page.getByText('The plumber').count()).toBe(0);
 });

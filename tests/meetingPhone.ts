@@ -1,14 +1,23 @@
 import type { Browser, Page } from 'playwright-core';
 
-/** Somebody's phone in a meeting. Parts of the screen go by their `testID`. */
+/** Somebody's phone in a meeting. Parts of the screen go by their `testID`; the one in front is the last. */
 export class MeetingPhone {
-    constructor(readonly page: Page) {}
+    /** What broke on the page. */
+    readonly errors: string[] = [];
+
+    private constructor(readonly page: Page) {
+        page.on('pageerror', error => this.errors.push(String(error)));
+    }
 
     static async open({ browser, url }: { browser: Browser; url: string }, room: string, displayName: string) {
-        const context = await browser.newContext({ hasTouch: true, viewport: { width: 360, height: 740 } });
+        const context = await browser.newContext({
+            hasTouch: true,
+            isMobile: true,
+            viewport: { width: 360, height: 740 }
+        });
         const props = {
-            flags: { 'prejoinpage.enabled': false },
-            // Pictures would cost more than all the rest.
+            flags: { 'prejoinpage.enabled': false, 'toolbox.alwaysVisible': true },
+            // Sound and pictures between the phones would cost more than all the rest.
             url: `${url}/meeting/${room}#config.startWithVideoMuted=true`,
             userInfo: { displayName }
         };
@@ -30,36 +39,23 @@ export class MeetingPhone {
 
     read = (text: string | RegExp) => this.page.getByText(text).last().waitFor();
 
-    /** A button of the meeting's bars, which hide after a while. */
-    async use(id: string) {
-        const button = this.find(id);
-
-        for (let attempt = 0; attempt < 10; attempt++) {
-            if (!(await isDone(button.waitFor({ timeout: 500 })))) {
-                await this.page.touchscreen.tap(180, 120);
-            }
-            // A slow phone may take a tap and tell so too late: only the trial has a limit, and the press happens once.
-            if (await isDone(button.tap({ timeout: 5000, trial: true }))) {
-                const shown = await button.elementHandles();
-
-                if (await shown[0]?.evaluate(press)) {
-                    return;
-                }
-            }
-        }
-        throw new Error(`No "${id}" can be tapped`);
+    /** A row of the menu in the toolbar. */
+    async choose(row: string) {
+        await this.tap('toolbar.moreActions');
+        await this.tap(row);
     }
 
-    /** The button in the head of a screen that lies over the meeting. */
-    close = () => this.page.getByRole('button', { name: 'Close', exact: true }).first().tap();
+    async write(text: string) {
+        await this.find('chat.field').fill(text);
+        await this.tap('chat.send');
+    }
+
+    /** Back from a screen that lies over the meeting. */
+    async close() {
+        const buttons = this.page.getByTestId('screen.close');
+        const before = await buttons.count();
+
+        await buttons.last().tap();
+        await buttons.nth(before - 1).waitFor({ state: 'detached' });
+    }
 }
-
-const isDone = (act: Promise<unknown>) =>
-    act.then(
-        () => true,
-        () => false
-    );
-
-/** Whether the button was still there to be pressed. */
-const press = (button: HTMLElement | SVGElement) =>
-    button.isConnected && button.dispatchEvent(new MouseEvent('click', { bubbles: true }));

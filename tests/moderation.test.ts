@@ -20,7 +20,7 @@ test('everybody is muted, and speaks again when a moderator wants it', async () 
     const ben = await MeetingPhone.open(surroundings, 'moderation', 'Ben');
     const chen = await MeetingPhone.open(surroundings, 'moderation', '陈小明');
 
-    await anna.use('toolbar.participants');
+    await anna.tap('toolbar.participants');
     await anna.read('Meeting participants (3)');
     await anna.tap('participantsPane.actions.muteAll');
     await anna.tap('moderation');
@@ -29,7 +29,7 @@ test('everybody is muted, and speaks again when a moderator wants it', async () 
 
     // The notice goes after a while, and Ben answers his.
     for (const phone of [chen, ben]) {
-        await phone.use('toolbar.mute');
+        await phone.tap('toolbar.mute');
         await phone.read('Your microphone is muted by the moderator');
     }
     await ben.tap('notify.raiseHandAction');
