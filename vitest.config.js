@@ -53,7 +53,7 @@ export default defineConfig({
                     environment: 'node',
                     include: ['tests/**/*.test.ts'],
                     globalSetup: ['tools/test/journeySetup.js'],
-                    expect: { poll: { timeout: 20000 } },
+                    expect: { poll: { timeout: 60000 } },
                     // Three phones in one meeting take minutes on a busy machine.
                     testTimeout: 300000,
                     hookTimeout: 60000

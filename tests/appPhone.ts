@@ -1,12 +1,10 @@
 import type { FrameLocator, Page } from 'playwright-core';
 
-import type { startSurroundings } from './browser';
-
-type Surroundings = Awaited<ReturnType<typeof startSurroundings>>;
+import type { Surroundings } from './browser';
 
 /** Somebody's phone, with a light app open; `complaints` gathers what goes wrong on its pages. */
-export async function openApp({ browser, url }: Surroundings, user: string, page: string, complaints: string[]) {
-    const phone = await browser.newPage({ viewport: { width: 390, height: 844 }, reducedMotion: 'reduce' });
+export async function openApp({ openPage, url }: Surroundings, user: string, page: string, complaints: string[]) {
+    const phone = await openPage({ reducedMotion: 'reduce' });
     const address = new URL(url);
 
     phone.on('pageerror', error => complaints.push(`${user}: ${error}`));

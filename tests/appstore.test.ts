@@ -1,9 +1,9 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
@@ -11,9 +11,8 @@ beforeAll(async () => {
 afterAll(() => surroundings?.close());
 
 async function openPhone(user: string) {
-    const phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const phone = await surroundings.openPage();
 
-    phone.setDefaultTimeout(8000);
     await phone.goto(`${surroundings.url}?user=${user}`);
 
     return { phone, view: phone.frameLocator('section:not([hidden]) > iframe') };

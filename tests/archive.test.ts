@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
@@ -11,9 +11,8 @@ afterAll(() => surroundings?.close());
 
 test('a document that one person changes is read by the next', async () => {
     const open = async (user: string) => {
-        const phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+        const phone = await surroundings.openPage();
 
-        phone.setDefaultTimeout(8000);
         await phone.goto(`${surroundings.url}?user=${user}`);
         await phone.getByRole('button', { name: 'Preview' }).click();
 

@@ -1,16 +1,16 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 let phone: Page;
 const errors: string[] = [];
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
     // Wide enough for the panel beside the phone.
-    phone = await surroundings.browser.newPage({ viewport: { width: 1200, height: 844 } });
+    phone = await surroundings.openPage({ viewport: { width: 1200, height: 844 } });
     phone.on('pageerror', error => errors.push(String(error)));
 });
 afterAll(() => surroundings?.close());

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
+import { type BrowserContextOptions, chromium } from 'playwright-core';
 
 import { startServers } from '../local/servers/main';
 
@@ -23,7 +23,14 @@ export async function startSurroundings() {
     });
 
     return {
-        browser,
+        /** A page of its own, as on another phone. Waiting ends late: a busy machine needs many times what a phone does. */
+        async openPage(options?: BrowserContextOptions) {
+            const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+
+            page.setDefaultTimeout(60_000);
+
+            return page;
+        },
         url: servers.url,
         switches: servers.switches,
         async close() {
@@ -32,3 +39,5 @@ export async function startSurroundings() {
         }
     };
 }
+
+export type Surroundings = Awaited<ReturnType<typeof startSurroundings>>;

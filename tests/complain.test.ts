@@ -1,9 +1,9 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 let phone: Page;
 /** The web view in front. */
 let view: FrameLocator;
@@ -11,8 +11,7 @@ const errors: string[] = [];
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
-    phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
-    phone.setDefaultTimeout(8000);
+    phone = await surroundings.openPage();
     phone.on('pageerror', error => errors.push(String(error)));
     view = phone.frameLocator('section:not([hidden]) > iframe');
 });

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 let page: Page;
 const errors: string[] = [];
 
@@ -13,7 +13,7 @@ beforeAll(async () => {
 afterAll(() => surroundings?.close());
 
 async function start(width: number, height: number) {
-    const context = await surroundings.browser.newContext({
+    page = await surroundings.openPage({
         hasTouch: true,
         isMobile: true,
         viewport: { height, width }
@@ -31,7 +31,6 @@ async function start(width: number, height: number) {
         userInfo: { displayName: 'Anna' }
     };
 
-    page = await context.newPage();
     page.on('pageerror', error => errors.push(String(error)));
     await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
     await page.getByTestId('welcomepage.roomname').waitFor();

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 import { MeetingPhone } from './meetingPhone';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();

@@ -1,9 +1,9 @@
 import type { Frame, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
@@ -13,8 +13,7 @@ afterAll(() => surroundings?.close());
 
 /** A phone of its own, wide enough to show beside it what passes between client and host. */
 async function openMeeting(user: string, room: string) {
-    const context = await surroundings.browser.newContext({ viewport: { width: 900, height: 860 } });
-    const page = await context.newPage();
+    const page = await surroundings.openPage({ viewport: { width: 900, height: 860 } });
 
     await page.goto(`${surroundings.url}/?user=${user}&meet=${room}`);
 

@@ -1,4 +1,6 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+
+import type { Surroundings } from './browser';
 
 /** Somebody's phone in a meeting. Parts of the screen go by their `testID`; the one in front is the last. */
 export class MeetingPhone {
@@ -9,8 +11,8 @@ export class MeetingPhone {
         page.on('pageerror', error => this.errors.push(String(error)));
     }
 
-    static async open({ browser, url }: { browser: Browser; url: string }, room: string, displayName: string) {
-        const context = await browser.newContext({
+    static async open({ openPage, url }: Surroundings, room: string, displayName: string) {
+        const page = await openPage({
             hasTouch: true,
             isMobile: true,
             viewport: { width: 360, height: 740 }
@@ -22,8 +24,7 @@ export class MeetingPhone {
             userInfo: { displayName }
         };
 
-        context.setDefaultTimeout(45_000);
-        const phone = new MeetingPhone(await context.newPage());
+        const phone = new MeetingPhone(page);
 
         await phone.page.goto(`${url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
 

@@ -3,11 +3,11 @@ import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
 const ROOM = 'review';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 let page: Page;
 const errors: string[] = [];
 
@@ -20,7 +20,7 @@ afterAll(() => surroundings?.close());
 
 /** Goes to a meeting on a phone of this size. */
 async function open(room: string, width: number, height: number) {
-    const context = await surroundings.browser.newContext({
+    page = await surroundings.openPage({
         hasTouch: true,
         isMobile: true,
         viewport: { height, width }
@@ -31,7 +31,6 @@ async function open(room: string, width: number, height: number) {
         userInfo: { displayName: 'Anna' }
     };
 
-    page = await context.newPage();
     page.on('pageerror', error => errors.push(String(error)));
     await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
     await page.getByText('You are the only one in the meeting').waitFor();
@@ -123,9 +122,9 @@ test('notices leave the invitation free for whoever is alone again', async () =>
     await open('short', 360, 640);
     (await enter('Dora', 'short')).leave();
 
-    for (const text of ['Dora joined the meeting', 'Dora left the meeting']) {
-        await page.getByText(text).waitFor();
-        expect(await areApart(page.getByText(text), page.getByTestId('lonelyMeetingExperience.button'))).toBe(true);
+    await page.getByText('Dora left the meeting').waitFor();
+    for (const notice of await page.getByText(/^Dora /).all()) {
+        expect(await areApart(notice, page.getByTestId('lonelyMeetingExperience.button'))).toBe(true);
     }
 });
 

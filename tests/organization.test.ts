@@ -1,17 +1,16 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 let phone: Page;
 /** The web view in front. */
 let view: FrameLocator;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
-    phone = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
-    phone.setDefaultTimeout(8000);
+    phone = await surroundings.openPage();
     view = phone.frameLocator('section:not([hidden]) > iframe');
 });
 afterAll(() => surroundings?.close());

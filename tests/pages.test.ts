@@ -4,9 +4,9 @@ import { pathToFileURL } from 'node:url';
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { dist, startSurroundings } from './browser';
+import { dist, type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
@@ -15,7 +15,7 @@ afterAll(() => surroundings?.close());
 
 /** A page as a phone's web view shows it, and every error that it reports. */
 async function openView() {
-    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await surroundings.openPage();
     const errors: string[] = [];
 
     page.on('pageerror', error => errors.push(String(error)));

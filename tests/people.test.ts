@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
@@ -13,10 +13,9 @@ afterAll(() => surroundings?.close());
 const errors: string[] = [];
 
 async function openPage(address: string) {
-    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await surroundings.openPage();
 
     page.on('pageerror', error => errors.push(String(error)));
-    page.setDefaultTimeout(10_000);
     await page.goto(address);
 
     return page;

@@ -6,7 +6,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { startServers } from '../local/servers/main';
 import type { HostGlobal } from '../www/foundation/bridge/globals';
-import { dist, startSurroundings } from './browser';
+import { dist, type Surroundings, startSurroundings } from './browser';
 
 declare const quorvane: HostGlobal;
 
@@ -45,7 +45,7 @@ const BACK_KEY = {
         quorvane.exec(message => hear(message.action), null, 'Quorvane_WebView', 'messageChannel', []);`
 };
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 const folder = mkdtempSync(join(tmpdir(), 'phone-'));
 
 beforeAll(async () => {
@@ -59,7 +59,7 @@ afterAll(async () => {
 });
 
 test.each(['served', 'local files'])('a page reaches the phone, and the phone the page: %s', async how => {
-    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await surroundings.openPage();
 
     await page.route('applocal://www/quorvane.js', route =>
         route.fulfill({ contentType: 'text/javascript', body: readFileSync(join(dist, 'host/www/quorvane.js')) })
@@ -89,7 +89,7 @@ test.each(['served', 'local files'])('a page reaches the phone, and the phone th
 });
 
 test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it: %s', async (_, script) => {
-    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await surroundings.openPage();
     const body = `<!doctype html><script src="/host/www/quorvane.js"></script><p id="heard"></p><script>
         const hear = text => { heard.textContent += text; };
 
@@ -125,7 +125,7 @@ test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it:
 });
 
 test('every picture on the home screen opens a page that is there', async () => {
-    const page = await surroundings.browser.newPage({ viewport: { width: 390, height: 844 } });
+    const page = await surroundings.openPage();
 
     await page.goto(surroundings.url);
     const apps = await page.locator('.app').all();
@@ -150,7 +150,7 @@ const INTRUDER = `<!doctype html>
 </script>`;
 
 test('another site learns nothing from the phone, and runs nothing in its pages', async () => {
-    const page = await surroundings.browser.newPage();
+    const page = await surroundings.openPage();
 
     await page.route('**/intruder', route => route.fulfill({ contentType: 'text/html', body: INTRUDER }));
     await page.goto(`${surroundings.url}/?open=/www/organization/index.html`);

@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 import { MeetingPhone } from './meetingPhone';
 
 /** Somebody speaks in such a room as soon as it is written down. */
 const ROOM = 'has-speaker';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();

@@ -2,9 +2,9 @@ import type { FrameLocator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { answer, front, openApp, pressBack } from './appPhone';
-import { startSurroundings } from './browser';
+import { type Surroundings, startSurroundings } from './browser';
 
-let surroundings: Awaited<ReturnType<typeof startSurroundings>>;
+let surroundings: Surroundings;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
