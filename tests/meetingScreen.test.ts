@@ -134,6 +134,16 @@ test('a phone held sideways has room for everything', async () => {
         await areApart(page.getByText("You're now a moderator"), page.getByTestId('lonelyMeetingExperience.button'))
     ).toBe(true);
 
+    // The keyboard takes most of the window.
+    await tap('toolbar.moreActions');
+    await tap('toolbar.sharedvideo');
+    await page.getByTestId('dialog.field').fill('https://');
+    await page.setViewportSize({ height: 160, width: 640 });
+    await page.getByText('Share a video').click({ trial: true });
+    expect(await page.getByTestId('dialog.field').inputValue()).toBe('https://');
+    await tap('dialog.cancel');
+    await page.setViewportSize({ height: 360, width: 640 });
+
     await tap('toolbar.moreActions');
     await tap('carmode.labels.buttonLabel');
     expect(

@@ -1,10 +1,12 @@
 /** Stands in for `react-native` in a browser: react-native-web, and what a phone has beyond it. */
 import { createElement } from 'react';
-import { View, Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
+import { TextInput, View, Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
 
 import { stage } from './stage.js';
 
 export * from 'react-native-web';
+
+TextInput.State.currentlyFocusedInput = TextInput.State.currentlyFocusedField;
 
 export const Platform = {
     ...WebPlatform,

@@ -1,5 +1,14 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+    Animated,
+    KeyboardAvoidingView,
+    Pressable,
+    ScrollView,
+    StyleSheet,
+    Text,
+    useWindowDimensions,
+    View
+} from 'react-native';
 import { useSelector } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
@@ -7,6 +16,9 @@ import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
 import { useSettled } from '../hooks';
 
 const { palette, shape, spacing, typography } = AppTheme;
+
+/** A window lower than this is mostly covered by the keyboard. */
+const LOW_WINDOW = 240;
 
 interface Button {
     label: string;
@@ -30,6 +42,7 @@ interface Props {
 export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
     const takesTouches = useSettled();
+    const isLow = useWindowDimensions().height < LOW_WINDOW;
 
     useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
     useEffect(() => {
@@ -38,11 +51,11 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
 
     return (
         <Animated.View pointerEvents={takesTouches ? 'auto' : 'box-only'} style={[styles.backdrop, { opacity }]}>
-            <KeyboardAvoidingView behavior='padding' style={styles.area}>
+            <KeyboardAvoidingView behavior='padding' style={[styles.area, isLow && styles.tight]}>
                 <View accessibilityViewIsModal aria-label={title} role='dialog' style={styles.card}>
                     <ScrollView
                         bounces={false}
-                        contentContainerStyle={styles.content}
+                        contentContainerStyle={[styles.content, isLow && styles.tightContent]}
                         keyboardShouldPersistTaps='handled'
                     >
                         {title && (
@@ -58,7 +71,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                             </Text>
                         )}
                     </ScrollView>
-                    <View style={styles.buttons}>
+                    <View style={[styles.buttons, isLow && styles.tight]}>
                         {buttons.map(
                             button =>
                                 button && (
@@ -148,6 +161,13 @@ const styles = StyleSheet.create({
     },
     pressed: {
         backgroundColor: palette.ui04
+    },
+    tight: {
+        padding: 0
+    },
+    tightContent: {
+        gap: spacing[1],
+        paddingVertical: spacing[2]
     },
     title: {
         ...typography.heading5,
