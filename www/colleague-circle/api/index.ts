@@ -8,9 +8,8 @@ import type {
     CircleSession,
     CircleTopic,
     NewReply,
+    NewTopic,
     RecommendedPicture,
-    RemindTarget,
-    TopicContent,
     UnreadSummary
 } from './records';
 
@@ -65,8 +64,7 @@ export const client = {
         topics('topics', { type: 'account', accountId, topicId: last }),
     getHotTopics: () => topics('topics/', { type: 'hot' }),
     getTopicById: async (id: string) => whole(await send<CircleTopic>(pathOf`topics/${id}`)),
-    publishTopic: async (topic: { useMajia: boolean; content: TopicContent; remindWho: RemindTarget[] }) =>
-        whole(await post<CircleTopic>('topics/', topic)),
+    publishTopic: async (topic: NewTopic) => whole(await post<CircleTopic>('topics/', topic)),
     removeTopic: (id: string) => post(pathOf`topics/${id}`),
 
     /** Likes, or takes the like back. */

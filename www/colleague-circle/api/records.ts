@@ -82,6 +82,12 @@ export interface CircleTopic {
     replies: TopicReply[];
 }
 
+/** A post on its way to the server. */
+export interface NewTopic extends Pick<CircleTopic, 'content' | 'remindWho'> {
+    /** It goes out under the alias. */
+    useMajia: boolean;
+}
+
 export interface CircleMessage {
     _id: string;
     topicId: string;

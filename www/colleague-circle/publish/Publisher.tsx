@@ -6,15 +6,16 @@ import { leaveApp } from '../../foundation/page/backKey';
 import { Avatar, confirm, Switch, toast } from '../../foundation/ui';
 import { aliasAccount, mainAccount } from '../accounts';
 import { client } from '../api';
-import type { TopicContent } from '../api/records';
+import { once } from '../api/once';
+import type { CircleAccount, NewTopic, TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
 import { useGiveUp } from '../parts/useGiveUp';
 import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import type { SharedPage } from '../rules/entry';
 import { entry, session } from '../session';
-import { LinkIcon } from '../topic/Body';
-import { tellLists } from '../topic/store';
+import { LinkIcon, textOf } from '../topic/Body';
+import { newestTime, tellLists } from '../topic/store';
 import type { Kind } from './openPublisher';
 import { PictureStrip } from './PictureStrip';
 import { useAlias } from './useAlias';
@@ -26,6 +27,20 @@ const SENDING_MS = 100_000;
 
 /** The icon of a shared page is an address or a media id. */
 const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaAddress(icon) : icon);
+
+/** Where the answer to an earlier try was lost, the post may be there already. */
+function publishOnce({ _id }: CircleAccount, post: NewTopic) {
+    const before = newestTime();
+
+    return once(
+        post,
+        () => client.publishTopic(post),
+        async () =>
+            (await client.getTopicsByAccountId(_id, '')).find(
+                topic => Date.parse(topic.date) > before && textOf(topic) === textOf(post)
+            )
+    );
+}
 
 interface PublisherProps {
     kind: Kind;
@@ -77,9 +92,11 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
 
         notice.current = toast(t('publish.message.sending'), 'plain', SENDING_MS);
         isSending.current = true;
-        const topic = await client
-            .publishTopic({ useMajia: hidden, content: contentOf(), remindWho: mentions.toTopic() })
-            .catch(() => undefined);
+        const topic = await publishOnce(poster, {
+            useMajia: hidden,
+            content: contentOf(),
+            remindWho: mentions.toTopic()
+        }).catch(() => undefined);
 
         isSending.current = false;
         if (!topic) {

@@ -146,7 +146,7 @@ function Mentions({ topic: { username, remindWho } }: { topic: CircleTopic }) {
     ) : null;
 }
 
-export const textOf = ({ content }: CircleTopic) =>
+export const textOf = ({ content }: Pick<CircleTopic, 'content'>) =>
     (content.kind === 'textImg'
         ? content.textImg.text
         : content.kind === 'quote'

@@ -2,7 +2,8 @@ import { isRefusal, Refusal } from '../../foundation/http';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
 import { client } from '../api';
-import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
+import { once } from '../api/once';
+import { CircleStatus, type CircleTopic, type NewReply, type TopicReply } from '../api/records';
 import { t } from '../phrases';
 import { change, keep, tellLists, topicOf } from './store';
 
@@ -79,11 +80,24 @@ export async function sendComment(id: string, content: string, answered?: TopicR
         return false;
     }
     const { _id, nickname, avatar } = me();
+    const known = topicOf(id)?.replies.map(reply => reply._id) ?? [];
+
+    async function find() {
+        const topic = await client.getTopicById(id);
+
+        keep([topic]);
+
+        return topic.replies.find(
+            reply => known.indexOf(reply._id) < 0 && reply.replier._id === _id && reply.content === content
+        );
+    }
 
     try {
-        const reply = await (answered
-            ? client.replyTopicToSomeone(id, answered._id, content)
-            : client.replyTopic(id, content));
+        const reply = await once<Pick<NewReply, '_id' | 'content' | 'date'>>(
+            [_id, id, answered?._id, content],
+            () => (answered ? client.replyTopicToSomeone(id, answered._id, content) : client.replyTopic(id, content)),
+            find
+        );
 
         lastWritten = reply._id;
         change(id, topic => ({
@@ -109,7 +123,6 @@ export async function sendComment(id: string, content: string, answered?: TopicR
             dropReply(id, answered._id);
         } else {
             toast(t('home.message.commentFailed'), 'error');
-            lookAgain(id, error);
         }
 
         return false;

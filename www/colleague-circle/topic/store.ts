@@ -21,6 +21,13 @@ export function keep(told: CircleTopic[]) {
 
 export const topicOf = (id: string) => topics.get(id);
 
+/** The phone's clock and the server's may differ by so much. */
+const CLOCK_MS = 300_000;
+
+/** When the newest post was written that is known; without one, about now. */
+export const newestTime = () =>
+    Math.max(0, ...[...topics.values()].map(({ date }) => Date.parse(date) || 0)) || Date.now() - CLOCK_MS;
+
 export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
     const topic = topics.get(id);
 
