@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 
 import { run } from '../install.js';
 import { dist, root } from './paths.js';
@@ -37,6 +37,7 @@ export async function buildAndroid() {
     };
 
     mkdirSync(out, { recursive: true });
+    mkdirSync(dirname(sourceMap), { recursive: true });
     must(
         'npx',
         [
