@@ -21,6 +21,7 @@ export function stopSharedVideo(): Thunk {
     return (dispatch, getState) => {
         if (isVideoOwner(getState())) {
             dispatch(tell(getSharedVideo(getState()).videoUrl ?? '', 'stop', 0, { muted: true, volume: 0 }));
+            dispatch({ type: 'END_SHARED_VIDEO' });
         }
     };
 }

@@ -16,10 +16,11 @@ export const isSharingStatus = (status?: string): boolean => ['playing', 'pause'
 export const isVideoPlaying = (state: RootState): boolean =>
     [...getFakeParticipants(state).values()].some(isSharedVideoParticipant);
 
+/** Whoever has stopped it has no more say in it: another report would bring it back for all. */
 export function isVideoOwner(state: RootState): boolean {
-    const { ownerId } = getSharedVideo(state);
+    const { isEnding, ownerId } = getSharedVideo(state);
 
-    return ownerId !== undefined && ownerId === getLocalParticipant(state)?.id;
+    return !isEnding && ownerId !== undefined && ownerId === getLocalParticipant(state)?.id;
 }
 
 export const isVideoId = (video: string): boolean => VIDEO_ID.test(video);

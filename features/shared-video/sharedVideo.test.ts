@@ -58,6 +58,8 @@ test('the user shares a video, and no late report brings it back', async () => {
     // Whoever comes now hears of it too.
     await enter('cinema', 'Chen');
     dispatch(stopSharedVideo());
+    // The player plays on until the room has heard of it.
+    dispatch(reportPlayback(CLIP, 'playing', 5));
     await settle();
     dispatch(reportPlayback(CLIP, 'playing', 6));
     await settle();

@@ -4,6 +4,8 @@ export type PlaybackStatus = 'start' | 'playing' | 'pause';
 
 /** What its owner last told about the video that the meeting watches; nothing while there is none. */
 export interface SharedVideoState {
+    /** The user has stopped it, and the room hasn't answered yet. */
+    isEnding?: boolean;
     muted?: boolean;
     ownerId?: string;
     /** When that was told, by the clock here. */
@@ -41,6 +43,7 @@ declare module '../base/redux/types' {
         'features/shared-video': SharedVideoState;
     }
     interface Actions {
+        END_SHARED_VIDEO: {};
         RESET_SHARED_VIDEO_STATUS: {};
         SET_SHARED_VIDEO_STATUS: SharedVideoState;
     }
