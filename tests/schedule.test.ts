@@ -81,7 +81,7 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await front(anna).getByText('@Ben Okafor: 九点').waitFor();
     await pressBack(phone);
 
-    // A task that Ben has completed already; the running list below learns of her part.
+    // Tomorrow's task, which Ben has completed already; the running list below learns of her part.
     await openFromMenu(anna, '日程');
     const task = front(anna)
         .getByRole('button', { name: /准备发布说明/ })
@@ -264,7 +264,7 @@ test('the host opens one schedule from a message, and leaving it closes the page
 
     await front(view)
         .locator('.day-list')
-        .getByRole('button', { name: /新版发布评审/ })
+        .getByRole('button', { name: /每日站会/ })
         .click();
     await front(view).locator('.information').waitFor();
     const id = await view

@@ -3,8 +3,11 @@ import { expect, test } from 'vitest';
 import { buildServers } from '../main';
 import { client } from '../testClient';
 
+/** Stays the same when midnight passes. */
+const today = Date.now();
+
 const day = (offset = 0) => {
-    const date = new Date();
+    const date = new Date(today);
 
     date.setDate(date.getDate() + offset);
 

@@ -95,8 +95,9 @@ const MONTH: Plan[] = [
             ['anna', '谢谢！大家请准时。']
         ]
     },
+    { day: 0, at: 1, subject: '客户开放日', sponsor: 'anna', others: 'ben chen', accepted: 'ben chen' },
     {
-        day: 0,
+        day: 1,
         at: '09:00-18:00',
         subject: '准备发布说明',
         sponsor: 'chen',
@@ -106,7 +107,6 @@ const MONTH: Plan[] = [
         completed: 'ben',
         remind: 60
     },
-    { day: 0, at: 1, subject: '客户开放日', sponsor: 'anna', others: 'ben chen', accepted: 'ben chen' },
     {
         day: 1,
         at: '13:00-14:00',
