@@ -103,7 +103,7 @@ function runPlainPage(ask, text) {
 }
 
 /** What the measured pages run before anything else; `report` ends the visit. */
-export const REPORT = `const report = result => fetch('/bench/result', { method: 'POST', body: JSON.stringify(result) });`;
+const REPORT = `const report = result => fetch('/bench/result', { method: 'POST', body: JSON.stringify(result) });`;
 
 /** Reports when the splash has gone. */
 export const WATCH_SPLASH = `${REPORT}

@@ -51,7 +51,7 @@ function partsOf(text) {
 }
 
 /** The parts that a translation of this text has: those of the English one, but for what the rules say. */
-export function expectedParts(language, key, english) {
+function expectedParts(language, key, english) {
     const { lineBreaks, references, withoutPlaceholder = {}, withoutTags = [] } = rules.texts[language];
     const parts = partsOf(english);
     const dropped = withoutPlaceholder[key];

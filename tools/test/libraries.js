@@ -3,7 +3,7 @@
  * `vitest.config.js` points their names there.
  */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 
@@ -30,6 +30,7 @@ const LIBRARIES = [
     'react-native-youtube-iframe'
 ];
 
+const STAND_INS = 'local/phone/react-native-web';
 const cache = join(root, '.cache/libraries');
 const fileName = library => library.replace(/^@/, '').replaceAll('/', '-');
 
@@ -43,9 +44,7 @@ export async function buildLibraries() {
         'package-lock.json',
         'tools/test/libraries.js',
         'tools/build/client.js',
-        'local/phone/react-native-web/index.js',
-        'local/phone/react-native-web/stage.js',
-        'local/phone/react-native-web/youtube.js'
+        ...readdirSync(join(root, STAND_INS)).map(name => `${STAND_INS}/${name}`)
     ]) {
         hash.update(readFileSync(join(root, file)));
     }

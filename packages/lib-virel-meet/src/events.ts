@@ -138,7 +138,6 @@ export type ConferenceEventMap = Arguments<'conference', ConferenceEvents> &
     Arguments<'e2eping', E2ePingEvents>;
 export type ConnectionEventMap = Arguments<'connection', ConnectionEvents>;
 export type TrackEventMap = Arguments<'track', TrackEvents>;
-export type MediaDevicesEventMap = Arguments<'mediaDevices', MediaDevicesEvents>;
 export type RTCStatsEventMap = Arguments<'rtcstats', RTCStatsEvents>;
 
 const conference: Names<'conference', ConferenceEvents> = {
