@@ -2,14 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { AppTheme } from '../../base/theme/constants';
 
-const { palette, shape, spacing, typography } = AppTheme;
+const { palette, spacing, typography } = AppTheme;
 
 export const TEXT_COLOR = palette.text01;
-
-const tabLabel = {
-    ...typography.bodyShortBold,
-    textAlign: 'center'
-} as const;
 
 export const navigationStyles = StyleSheet.create({
     connectingScreenContainer: {
@@ -51,33 +46,5 @@ export const navigationStyles = StyleSheet.create({
     },
     headerNavigationDisabled: {
         backgroundColor: 'transparent'
-    },
-
-    tabLabelFocused: {
-        ...tabLabel,
-        color: TEXT_COLOR
-    },
-    tabLabelUnfocused: {
-        ...tabLabel,
-        color: palette.text03
-    },
-    unreadCounterContainer: {
-        alignItems: 'center',
-        flexDirection: 'row',
-        gap: spacing[2],
-        justifyContent: 'center'
-    },
-    unreadCounterCircle: {
-        alignItems: 'center',
-        backgroundColor: palette.warning01,
-        borderRadius: spacing[3] / 2,
-        height: spacing[3],
-        justifyContent: 'center',
-        minWidth: spacing[3],
-        paddingHorizontal: shape.borderRadius / 2
-    },
-    unreadCounter: {
-        ...typography.labelBold,
-        color: palette.text04
     }
 });
