@@ -12,7 +12,7 @@ export interface RootState {}
  * knows them:
  *
  *     declare module '../base/redux/types' {
- *         interface Actions { [OPEN_CHAT]: { participant?: Participant } }
+ *         interface Actions { SET_CHAT_NAME: { name: string } }
  *     }
  */
 export interface Actions {}

@@ -68,7 +68,7 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
             backgroundColor: '#10243a',
             customIcons: { IconMessage: `${base}/branding/icon.svg`, IconGear: `${base}/branding/none.svg` },
             didPageUrl: `${base}/static/dialInInfo.html`,
-            inviteDomain: `${base}`,
+            inviteDomain: base,
             labels: { en: `${base}/branding/labels-en.json` }
         };
     });
