@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { createPollEvent } from '../../analytics/events';
@@ -17,6 +18,7 @@ const { palette, shape, spacing, typography } = AppTheme;
 
 /** How a poll stands, and on request who chose what. */
 export function PollResults({ poll }: { poll: Poll }) {
+    const { t } = useTranslation();
     const dispatch = useDispatch();
     const [showsVoters, setShowsVoters] = useState(false);
     const votes = countVotes(poll.answers);
@@ -45,6 +47,7 @@ export function PollResults({ poll }: { poll: Poll }) {
                     )}
                 </View>
             ))}
+            {poll.isVoteFinal && <Text style={styles.final}>{t('polls.results.voteIsFinal')}</Text>}
             <View style={styles.buttons}>
                 <ThemedButton
                     labelKey={`polls.results.${showsVoters ? 'hide' : 'show'}DetailedResults`}
@@ -56,17 +59,18 @@ export function PollResults({ poll }: { poll: Poll }) {
                     style={styles.button}
                     type={BUTTON_TYPES.PRIMARY}
                 />
-                <ThemedButton
-                    disabled={poll.isVoteFinal}
-                    labelKey={`polls.results.${poll.lastVote ? 'changeVote' : 'vote'}`}
-                    mode={BUTTON_MODES.TEXT}
-                    onClick={() => {
-                        dispatch(setVoteChanging(poll.pollId, true));
-                        sendAnalytics(createPollEvent('vote.changed'));
-                    }}
-                    style={styles.button}
-                    type={BUTTON_TYPES.PRIMARY}
-                />
+                {!poll.isVoteFinal && (
+                    <ThemedButton
+                        labelKey={`polls.results.${poll.lastVote ? 'changeVote' : 'vote'}`}
+                        mode={BUTTON_MODES.TEXT}
+                        onClick={() => {
+                            dispatch(setVoteChanging(poll.pollId, true));
+                            sendAnalytics(createPollEvent('vote.changed'));
+                        }}
+                        style={styles.button}
+                        type={BUTTON_TYPES.PRIMARY}
+                    />
+                )}
             </View>
         </>
     );
@@ -94,6 +98,10 @@ const styles = StyleSheet.create({
         flexDirection: 'row',
         gap: spacing[2],
         marginBottom: -spacing[2]
+    },
+    final: {
+        ...typography.bodyShortRegular,
+        color: palette.text02
     },
     line: {
         flexDirection: 'row',
