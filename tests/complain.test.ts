@@ -53,7 +53,8 @@ test('a user reports messages with two pictures, and reads the report', async ()
     await expect.poll(() => pictures().count()).toBe(2);
     surroundings.switches.set('POST /api/reports', { how: 'fail', times: 1 });
     await tap('提交');
-    await told('网络好像不太稳定，请稍后重试');
+    await view.getByText('投诉可能已提交').waitFor();
+    await tap('确定');
     await tap('提交');
     await told('举报成功');
     await shown('请选择投诉的原因：');
@@ -123,6 +124,12 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await missing.click();
     await phone.getByRole('button', { name: /^(Done|完成)/ }).click();
     await expect.poll(() => pictures().count()).toBe(2);
+    // Whoever looks whether it arrived finds the form as it was.
+    surroundings.switches.set('POST /feedback-server/v1/external/feedbacks', { how: 'fail', times: 1 });
+    await tap('提交');
+    await tap('反馈历史');
+    await shown('暂无数据');
+    await phone.getByRole('button', { name: 'Back key' }).click();
     await tap('提交');
     await told('反馈成功');
     await title('反馈历史');

@@ -35,8 +35,7 @@ export class HttpClient {
 
     /**
      * Gives the reply, which may be empty, and rejects when the server says no or can't be reached. The user is told of
-     * every refusal, and of everything that keeps his own words from the server; a page that gets nothing to show says so
-     * itself.
+     * every refusal; what a missing answer means for him, each screen says itself.
      */
     private async requestAll<T>(path: string, method: 'GET' | 'POST', data: unknown): Promise<Reply<T> | null> {
         const request: NetworkRequest = {
@@ -53,9 +52,6 @@ export class HttpClient {
             logs('接口异常', { err: String(error), requestParams: request });
             if (error instanceof Refusal) {
                 throw error;
-            }
-            if (method !== 'GET') {
-                showToast(UNSTABLE);
             }
             throw new HttpError('network');
         }

@@ -1,10 +1,10 @@
 import { useState } from 'preact/hooks';
 
+import { HttpError } from '../../foundation/http';
 import { type ScreenProps, useClose } from '../../foundation/nav';
 import { $q6e, unwrap } from '../../foundation/sdk';
-import { PickField } from '../../foundation/ui';
+import { alert, PickField } from '../../foundation/ui';
 import { reportApi } from '../api/report';
-import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
 import { LIMITS } from '../limits';
 import { AuthImage } from '../parts/AuthImage';
@@ -16,6 +16,8 @@ import { pickImages } from '../parts/pickImages';
 import { SubmitButton } from '../parts/SubmitButton';
 import type { StoredImage } from '../rules/pictures';
 import { about, splitIds } from '../rules/reports';
+
+const MAYBE_SENT = '服务器没有回应，投诉可能已提交。再次提交可能会重复';
 
 export function ComplainForm({ params }: ScreenProps) {
     const { reportName, reportType = '', reportSource } = params;
@@ -67,13 +69,12 @@ export function ComplainForm({ params }: ScreenProps) {
             screenshots: mediaIds
         });
 
-        if (reply) {
-            close();
-            showToast('举报成功');
-        } else {
+        if (!reply) {
             logs('举报失败', reply, 'complain-from');
-            showToast(UNSTABLE);
+            throw new HttpError('status');
         }
+        close();
+        showToast('举报成功');
     }
 
     return (
@@ -101,7 +102,7 @@ export function ComplainForm({ params }: ScreenProps) {
                     {({ mediaId }) => <AuthImage mediaId={mediaId} />}
                 </Pictures>
             </section>
-            <SubmitButton onSubmit={submit} />
+            <SubmitButton onSubmit={submit} onUnanswered={async () => void (await alert(MAYBE_SENT))} />
         </Page>
     );
 }

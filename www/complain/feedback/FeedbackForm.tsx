@@ -1,11 +1,11 @@
-import { useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 
+import { HttpError } from '../../foundation/http';
 import { go, useHere, useShown } from '../../foundation/nav';
 import { $q6e } from '../../foundation/sdk';
-import { PickField, RadioField, useLoaded } from '../../foundation/ui';
+import { confirm, PickField, RadioField, useLoaded } from '../../foundation/ui';
 import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
 import type { FeedbackCategory } from '../api/records';
-import { UNSTABLE } from '../client';
 import { logs, showToast } from '../host';
 import { LongText } from '../parts/LongText';
 import { Loaded, Page } from '../parts/Page';
@@ -16,6 +16,10 @@ import { useUploads } from './useUploads';
 
 /** Stands for the type where the operator knows none. */
 const NO_TYPE: FeedbackCategory = { id: 0, name: '' };
+
+const MAYBE_SENT = '服务器没有回应，反馈可能已提交。请先查看反馈历史，再决定是否重试';
+
+const openHistory = () => go('/feedback/history');
 
 function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) {
     const [type, setType] = useState(types[0] ?? NO_TYPE);
@@ -52,11 +56,16 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
             urls: pictures.imageList.map(({ mediaId }) => mediaId).join(',')
         });
 
-        if (reply) {
-            onSent();
-        } else {
+        if (!reply) {
             logs('新建反馈失败', reply, '反馈页面');
-            showToast(UNSTABLE);
+            throw new HttpError('status');
+        }
+        onSent();
+    }
+
+    async function lookForIt() {
+        if (await confirm(MAYBE_SENT, { ok: '反馈历史' })) {
+            openHistory();
         }
     }
 
@@ -99,7 +108,12 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
                     {({ mediaId }) => <img src={getFeedbackImageUrl(mediaId)} alt='' />}
                 </Pictures>
             </section>
-            <SubmitButton incomplete={!category || !feedbackContent} busy={pictures.uploading} onSubmit={submit} />
+            <SubmitButton
+                incomplete={!category || !feedbackContent}
+                busy={pictures.uploading}
+                onSubmit={submit}
+                onUnanswered={lookForIt}
+            />
         </>
     );
 }
@@ -113,24 +127,27 @@ function FormOfTypes({ onSent }: { onSent(): void }) {
 /** Where a user writes to the operator. Who comes back to it after that finds it empty. */
 export function FeedbackForm() {
     const [visit, setVisit] = useState(0);
+    const sent = useRef(false);
     const isHere = useHere();
 
-    useShown(({ again }) => {
-        if (again) {
+    useShown(() => {
+        if (sent.current) {
+            sent.current = false;
             setVisit(now => now + 1);
         }
     });
 
-    function openHistory() {
+    function end() {
+        sent.current = true;
         if (isHere()) {
-            go('/feedback/history');
+            openHistory();
         }
         showToast('反馈成功');
     }
 
     return (
         <Page title='意见反馈'>
-            <FormOfTypes key={visit} onSent={openHistory} />
+            <FormOfTypes key={visit} onSent={end} />
         </Page>
     );
 }

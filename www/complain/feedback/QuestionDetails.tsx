@@ -1,9 +1,12 @@
 import { useState } from 'preact/hooks';
 
+import { isUnanswered } from '../../foundation/http';
 import { go, type ScreenProps } from '../../foundation/nav';
 import { useLoaded } from '../../foundation/ui';
 import { feedbackApi } from '../api/feedback';
 import type { FeedbackQuestion } from '../api/records';
+import { UNSTABLE } from '../client';
+import { showToast } from '../host';
 import { Icon } from '../icons';
 import { Loaded, Page } from '../parts/Page';
 import { RichText } from '../parts/RichText';
@@ -14,7 +17,12 @@ function Votes({ id }: { id: string }) {
 
     function vote(wanted: boolean) {
         setOK(wanted);
-        feedbackApi.questionComments({ id, isOK: wanted }).catch(() => setOK(undefined));
+        feedbackApi.questionComments({ id, isOK: wanted }).catch(error => {
+            setOK(undefined);
+            if (isUnanswered(error)) {
+                showToast(UNSTABLE);
+            }
+        });
     }
 
     return (

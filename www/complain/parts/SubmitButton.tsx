@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks';
 
+import { isUnanswered } from '../../foundation/http';
 import { Button } from '../../foundation/ui';
 import { HostLoading } from './HostLoading';
 
@@ -8,18 +9,24 @@ interface SubmitButtonProps {
     incomplete?: boolean;
     /** What the form needs is on its way. */
     busy?: boolean;
-    /** Tells the user by itself why it failed. */
+    /** Tells the user by itself what is missing, and that it was sent. */
     onSubmit(): Promise<void>;
+    /** No answer came, so the server may have it or not. */
+    onUnanswered(): Promise<void>;
 }
 
 /** Sends a form. While that or other work of the form lasts, nobody can touch the page. */
-export function SubmitButton({ incomplete, busy, onSubmit }: SubmitButtonProps) {
+export function SubmitButton({ incomplete, busy, onSubmit, onUnanswered }: SubmitButtonProps) {
     const [sending, setSending] = useState(false);
 
     async function submit() {
         setSending(true);
-        await onSubmit().catch(() => undefined);
+        const error = await onSubmit().catch(reason => reason);
+
         setSending(false);
+        if (isUnanswered(error)) {
+            await onUnanswered();
+        }
     }
 
     return (
