@@ -53,6 +53,8 @@ test('from the start page into a meeting, others with it, and back to it another
     await tap('lonelyMeetingExperience.button');
     await page.getByTestId('invite.search').fill('ben');
     await page.getByText('Ben Okafor').tap();
+    // A word is no address.
+    expect(await page.getByText('ben', { exact: true }).count()).toBe(0);
     await page.getByTestId('invite.search').fill('harbour');
     await page.getByText('Harbour, 2nd floor').tap();
     await page.getByTestId('invite.search').fill('+49 30 5555');

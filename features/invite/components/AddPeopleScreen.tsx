@@ -46,8 +46,9 @@ const search =
     (_, getState) =>
         getInviteResultsForQuery(getState(), query);
 
-/** Any text may come back as a phone number. */
-const canBeInvited = ({ number, type }: InviteResult) => type !== PHONE || getDigitsOnly(number) !== '';
+/** Any text may come back as a phone number, and any word as an address. */
+const canBeInvited = ({ address, number, type }: InviteResult) =>
+    type === PHONE ? getDigitsOnly(number) !== '' : type !== SIP || address?.includes('@');
 
 /** Names first, then numbers, then addresses. */
 function sortInvitees(invitees: InviteResult[]): InviteResult[] {
