@@ -187,6 +187,16 @@ export const observers: Observer[] = [
         }
     }),
 
+    // It would end when whoever asked for it leaves, though the recording goes on.
+    observe(
+        state => isRecorderTranscriptionsRunning(state) && mayRecord(state),
+        (keepsText, { dispatch }) => {
+            if (keepsText) {
+                dispatch(requestText(true));
+            }
+        }
+    ),
+
     // Whoever asked for the text of a recording may not be the one who stops it.
     observe(isFileRecordingRunning, (isRunning, { dispatch, getState }) => {
         const { _displaySubtitles, _requestingSubtitles } = getState()['features/subtitles'];

@@ -227,6 +227,24 @@ test('the text of a recording ends with it, whoever asked for it, and no meeting
     expect(isWritten('other')).toBe(false);
 });
 
+test('the text of a recording goes on when whoever started it leaves, as long as somebody can stop it', async () => {
+    const client = await playDeployment({ config: RECORDING });
+    const isWritten = () => Boolean(client.room('talk')?.occupants.has('transcriber'));
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    ben.setLocalParticipantProperty('requestingTranscription', true);
+    ben.getMetadataHandler().setMetadata('recording', { isTranscribingEnabled: true });
+    await client.settle();
+    ben.leave();
+    await client.settle();
+    expect([isWritten(), canStopRecording(client.getState())]).toEqual([true, true]);
+    client.dispatch(stopFileRecording());
+    await client.settle();
+    expect(isWritten()).toBe(false);
+});
+
 test('subtitles that the host switched off stay off when a recording ends', async () => {
     const client = await playDeployment({ config: RECORDING });
 
