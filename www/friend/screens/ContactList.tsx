@@ -7,7 +7,6 @@ import {
     inBatches,
     searchContacts
 } from '../../foundation/host/contacts';
-import { Refusal } from '../../foundation/http';
 import {
     answerTo,
     getAppInfo,
@@ -15,6 +14,7 @@ import {
     getDomainsSetting,
     Loaded,
     leaveApp,
+    Refusal,
     useLoaded,
     useSettled,
     useTitleBar

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { comparableNumber } from '../../foundation/host/contacts';
-import { Refusal } from '../../foundation/http';
 import {
     addItem,
     answerTo,
@@ -10,6 +9,7 @@ import {
     go,
     isRefusal,
     matchPhone,
+    Refusal,
     type ScreenProps,
     SESSION,
     Status,
