@@ -91,7 +91,8 @@ export const settingsStyles = StyleSheet.create({
     },
     languageName: {
         ...typography.bodyShortRegularLarge,
-        color: palette.text01
+        color: palette.text01,
+        textAlign: 'left'
     },
     language: {
         justifyContent: 'center',

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
+import { DEFAULT_LANGUAGE } from '../../base/i18n/constants';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowRight } from '../../base/icons/constants';
 import { AppTheme } from '../../base/theme/constants';
@@ -9,7 +10,7 @@ import { screen } from '../../mobile/navigation/routes';
 import { navigate } from '../../mobile/navigation/settingsNavigation';
 import { settingsStyles } from '../styles';
 
-/** Names the interface language, and leads to the others. */
+/** Names the interface language, which is English on a phone whose own we don't know, and leads to the others. */
 export function LanguageButton() {
     const { i18n, t } = useTranslation();
 
@@ -20,7 +21,7 @@ export function LanguageButton() {
             testID='settings.language'
         >
             <Text numberOfLines={1} style={settingsStyles.languageName}>
-                {t(i18n.language, { ns: 'languages' })}
+                {t([i18n.language, DEFAULT_LANGUAGE], { ns: 'languages' })}
             </Text>
             <IconView color={AppTheme.palette.icon01} size={24} src={IconArrowRight} />
         </Container>
