@@ -1,8 +1,11 @@
+import omit from 'lodash-es/omit';
+
 import { getFeatureFlag } from '../flags/functions';
 import type { Middleware, Store } from '../redux/types';
 import { updateSettings } from '../settings/actions';
 import { updateConfig } from './actions';
 import type { Config } from './types';
+import { readOverrides } from './urlOverrides';
 
 export const middleware: Middleware = store => next => action => {
     if (action.type === 'SET_CONFIG') {
@@ -32,12 +35,13 @@ function adjustments(store: Store): Config {
 }
 
 function applyToSettings(store: Store, config: Config) {
-    const { disableSelfView, filmstrip } = config;
     const { overrides } = store.getState()['features/base/connection'];
-
-    keepVideoUnflipped(store, config);
     // What only a link wants holds for its meeting.
-    if (disableSelfView !== undefined && !(overrides && 'config.disableSelfView' in overrides)) {
+    const own = omit(config, Object.keys(readOverrides(overrides)));
+    const { disableSelfView, filmstrip } = own;
+
+    keepVideoUnflipped(store, own);
+    if (disableSelfView !== undefined) {
         store.dispatch(updateSettings({ disableSelfView }));
     }
     if (filmstrip?.stageFilmstripParticipants !== undefined) {

@@ -8,16 +8,19 @@ import { CONFIG_WHITELIST } from './configWhitelist';
 import { logger } from './logger';
 import type { Config } from './types';
 
-/**
- * Lays over the configuration, in place, what a meeting's link wants to have otherwise and may, such as
- * "config.startSilent". A list replaces the one that is there.
- */
-export function overrideConfig(config: Config, overrides: Record<string, unknown>) {
+/** What a meeting's link wants to have otherwise and may, such as "config.startSilent". */
+export function readOverrides(overrides: Record<string, unknown> = {}): Config {
     const wanted = toConfig(overrides);
-    const allowed = CONFIG_WHITELIST.filter(path => has(wanted, path)).reduce<Config>(
+
+    return CONFIG_WHITELIST.filter(path => has(wanted, path)).reduce<Config>(
         (result, path) => set(result, path, get(wanted, path)),
         {}
     );
+}
+
+/** Lays that over the configuration, in place. A list replaces the one that is there. */
+export function overrideConfig(config: Config, overrides: Record<string, unknown>) {
+    const allowed = readOverrides(overrides);
 
     if (Object.keys(allowed).length > 0) {
         logger.info(`Extending config with: ${JSON.stringify(allowed)}`);

@@ -42,6 +42,10 @@ export const getHideSelfView = (state: RootState): boolean =>
             iAmVisitor(state)
     );
 
+/** Whether people see themselves as in a mirror. */
+export const isLocalVideoFlipped = (state: RootState): boolean =>
+    state['features/base/config'].doNotFlipLocalVideo !== true && state['features/base/settings'].localFlipX !== false;
+
 const getServerURL = (state: RootState): string => state['features/base/settings'].serverURL || DEFAULT_SERVER_URL;
 
 /** The deployment that is opened when no meeting is given, with a slash at its end: rooms live below it. */

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { playDeployment } from '../conference/testing/playDeployment';
 import type { Action } from '../redux/types';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
-import { getHideSelfView, getPropertyValue } from './functions';
+import { getHideSelfView, getPropertyValue, isLocalVideoFlipped } from './functions';
 import { reducer } from './reducer';
 
 const NAME = 'startWithAudioMuted';
@@ -47,12 +47,15 @@ test('names of earlier versions fill only gaps', () => {
     expect(reducer({ email: 'new@a' }, mount)).toEqual({ displayName: '&lt;Anna&gt;', email: 'new@a' });
 });
 
-test('a link hides the own picture in its own meeting only', async () => {
+test.each([
+    'config.disableSelfView=true&config.doNotFlipLocalVideo=true',
+    `config=${encodeURIComponent('{"disableSelfView":true,"doNotFlipLocalVideo":true}')}`
+])('what a link wants of the own picture holds in its own meeting only: %s', async link => {
     const client = await playDeployment();
-    const isHidden = () => getHideSelfView(client.getState());
+    const describe = () => [getHideSelfView(client.getState()), isLocalVideoFlipped(client.getState())];
 
-    await client.open('daily#config.disableSelfView=true');
-    expect(isHidden()).toBe(true);
+    await client.open(`daily#${link}`);
+    expect(describe()).toEqual([true, false]);
     await client.open('weekly');
-    expect(isHidden()).toBe(false);
+    expect(describe()).toEqual([false, true]);
 });

@@ -4,6 +4,7 @@ import { VideoSurface } from '../../base/media/components/VideoSurface';
 import { VIDEO_TYPE } from '../../base/media/constants';
 import { shouldRenderVideoTrack } from '../../base/media/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isLocalVideoFlipped } from '../../base/settings/functions';
 import { trackVideoStarted } from '../../base/tracks/actions';
 import type { Track } from '../../base/tracks/types';
 import { ZoomableView } from './ZoomableView';
@@ -20,7 +21,7 @@ interface Props {
 /** The picture of a track, filling its parent. */
 export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = false }: Props) {
     const dispatch = useDispatch();
-    const isFlipped = useSelector(state => state['features/base/settings'].localFlipX !== false);
+    const isFlipped = useSelector(isLocalVideoFlipped);
 
     if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack)) {
         return null;
