@@ -90,6 +90,7 @@ test.each<[string, Config, Config]>([
         },
         { disabledSounds: ['INCOMING_MSG_SOUND', 'PARTICIPANT_LEFT_SOUND', 'PARTICIPANT_JOINED_SOUND', 'X'] }
     ],
+    ['what is no list of sounds is an empty one', { disabledSounds: 5 as any }, { disabledSounds: [] }],
     [
         'recording moves and the others go',
         {
