@@ -1,7 +1,6 @@
 import { appNavigate, reloadNow } from '../app/actions';
 import type { Outcome } from '../base/conference/outcome';
 import { hideDialog, openDialog } from '../base/dialog/actions';
-import { isDialogOpen } from '../base/dialog/functions';
 import type { Thunk } from '../base/redux/types';
 import { randomInt } from '../base/util/helpers';
 import { logger } from './logger';
@@ -40,32 +39,40 @@ export function follow({ next, text = '' }: Outcome): Thunk {
     };
 }
 
+let countdown: ReturnType<typeof setTimeout> | undefined;
+
+/** The user has decided otherwise, or the client ends. */
+export function stopCountdown() {
+    clearTimeout(countdown);
+    countdown = undefined;
+}
+
 /**
  * Opens the meeting again after a while, unless the user does so before or gives up. The dialog only shows it: a small
- * window draws none.
+ * window draws none, and another one may take its place.
  */
 function countDown(): Thunk {
-    return (dispatch, getState) => {
-        if (isDialogOpen(getState(), 'PageReloadDialog')) {
+    return dispatch => {
+        if (countdown) {
             return;
         }
         // Chosen at random, or everybody would come back at the same moment.
         const seconds = randomInt(10, 30);
-        const { token } = dispatch(openDialog('PageReloadDialog', { reloadAt: Date.now() + seconds * 1000 }));
 
+        dispatch(openDialog('PageReloadDialog', { reloadAt: Date.now() + seconds * 1000 }));
         logger.info(`The conference will be reloaded after ${seconds} seconds.`);
-        setTimeout(() => {
-            if (getState()['features/base/dialog'].token === token) {
-                dispatch(reloadNow());
-            }
+        countdown = setTimeout(() => {
+            stopCountdown();
+            dispatch(reloadNow());
         }, seconds * 1000);
     };
 }
 
 /** The network is back: there is no more to wait for. */
 export function cutCountdownShort(): Thunk {
-    return (dispatch, getState) => {
-        if (isDialogOpen(getState(), 'PageReloadDialog')) {
+    return dispatch => {
+        if (countdown) {
+            stopCountdown();
             dispatch(hideDialog('PageReloadDialog'));
             dispatch(reloadNow());
         }

@@ -1,9 +1,10 @@
 import { getConferenceState, getRoomName } from '../base/conference/functions';
+import { isDialogOpen } from '../base/dialog/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
 import { hideNotification, showWarningNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { cutCountdownShort, follow } from './actions';
+import { cutCountdownShort, follow, stopCountdown } from './actions';
 
 const INTERRUPTED_NOTIFICATION_ID = 'INTERRUPTED_NOTIFICATION';
 
@@ -11,15 +12,25 @@ export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
     action => {
+        const isCountdownShown = isDialogOpen(getState(), 'PageReloadDialog');
         const result = next(action);
 
         switch (action.type) {
+            case 'APP_WILL_UNMOUNT':
+            case 'CONFIG_WILL_LOAD':
+                stopCountdown();
+                break;
             case 'CONFERENCE_FAILED':
             case 'CONNECTION_FAILED':
             case 'KICKED_OUT':
                 // Whoever has hung up meanwhile hears no more of it.
                 if (getRoomName(getState())) {
                     dispatch(follow(action.outcome));
+                }
+                break;
+            case 'HIDE_DIALOG':
+                if (isCountdownShown && !isDialogOpen(getState(), 'PageReloadDialog')) {
+                    stopCountdown();
                 }
                 break;
             case 'LOAD_CONFIG_ERROR':

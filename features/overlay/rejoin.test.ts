@@ -1,8 +1,10 @@
 import { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
+import { appWillUnmount } from '../base/app/actions';
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { openDialog } from '../base/dialog/actions';
 import { setNetworkInfo } from '../base/net-info/actions';
 import { getStandingText } from './functions';
 
@@ -25,6 +27,27 @@ test.each([
     await client.settle(time);
     expect(getConferenceState(client.getState()).conference).toBeDefined();
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('a meeting comes back although another dialog hides the countdown, but not in a client that has ended', async () => {
+    const client = await playDeployment();
+    const loseLine = async () => {
+        client.transport.setDown(true);
+        await client.settle(30_000);
+        expect(client.getState()['features/base/dialog'].component).toBe('PageReloadDialog');
+        client.transport.setDown(false);
+    };
+
+    await client.open('daily');
+    await loseLine();
+    client.dispatch(openDialog('MessageDialog', { contentKey: 'inviteDialog.alertText' }));
+    await client.settle(35_000);
+    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+
+    await loseLine();
+    client.dispatch(appWillUnmount(client.getState()['features/base/app'].app!));
+    await client.settle(35_000);
+    expect(getConferenceState(client.getState()).conference).toBeUndefined();
 });
 
 test('a small window tells of a broken line, and of the end', async () => {
