@@ -69,7 +69,7 @@ export const lockStateChanged = (conference: VirelConference, locked: boolean): 
     locked
 });
 
-const onStartMutedPolicyChanged = (audio: boolean, video: boolean): Action => ({
+export const onStartMutedPolicyChanged = (audio: boolean, video: boolean): Action => ({
     type: 'SET_START_MUTED_POLICY',
     startAudioMutedPolicy: audio,
     startVideoMutedPolicy: video

@@ -38,6 +38,7 @@ import {
     e2eRttChanged,
     kickedOut,
     lockStateChanged,
+    onStartMutedPolicyChanged,
     updateConferenceMetadata
 } from './actions';
 import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
@@ -132,6 +133,9 @@ function addMediaListeners(conference: VirelConference, { dispatch, getState }: 
     });
     conference.on(events.AUDIO_UNMUTE_PERMISSIONS_CHANGED, blocked => dispatch(setAudioUnmutePermissions(blocked)));
     conference.on(events.VIDEO_UNMUTE_PERMISSIONS_CHANGED, blocked => dispatch(setVideoUnmutePermissions(blocked)));
+    conference.on(events.START_MUTED_POLICY_CHANGED, ({ audio, video }) =>
+        dispatch(onStartMutedPolicyChanged(audio, video))
+    );
     conference.on(events.STARTED_MUTED, () => startMuted(conference, { dispatch, getState }));
 }
 

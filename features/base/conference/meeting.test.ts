@@ -211,6 +211,24 @@ test('the server may mute newcomers, and never unmutes them', async () => {
     expect([audio.muted, Boolean(video.muted)]).toEqual([true, true]);
 });
 
+test('moderators see what another one wants of newcomers, also who comes later', async () => {
+    const client = await playDeployment();
+    const ben = await client.enter('talk', 'Ben');
+    const policy = () => {
+        const { startAudioMutedPolicy, startVideoMutedPolicy } = client.getState()['features/base/conference'];
+
+        return [startAudioMutedPolicy, startVideoMutedPolicy];
+    };
+
+    ben.setStartMutedPolicy({ audio: true, video: false });
+    await client.settle();
+    await client.open('talk');
+    expect(policy()).toEqual([true, false]);
+    ben.setStartMutedPolicy({ audio: true, video: true });
+    await client.settle();
+    expect(policy()).toEqual([true, true]);
+});
+
 describe('a refused conference', () => {
     const e = errors.conference;
     const refuse = (name: string, ...params: unknown[]): RoomSettings => ({ refusal: { name, message: '', params } });

@@ -120,12 +120,15 @@ export function createHearing(conference: Conference): Hearing {
 
 /** After a join the listeners hear how things stand, as if it had happened just now. */
 export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: RoomSnapshot): void {
-    const { breakoutRooms, dominant, metadata, moderation, startedMuted, unmuteBlocked } = snapshot;
+    const { breakoutRooms, dominant, metadata, moderation, startedMuted, startMutedPolicy, unmuteBlocked } = snapshot;
     conference.emit(on.USER_ROLE_CHANGED, conference.myUserId(), snapshot.role);
     conference.emit(on.CONFERENCE_UNIQUE_ID_SET, snapshot.meetingId);
     conference.emit(on.CONFERENCE_CREATED_TIMESTAMP, snapshot.createdAt);
     if (snapshot.subject) {
         conference.emit(on.SUBJECT_CHANGED, snapshot.subject);
+    }
+    if (startMutedPolicy.audio || startMutedPolicy.video) {
+        conference.emit(on.START_MUTED_POLICY_CHANGED, startMutedPolicy);
     }
     if (startedMuted.audio || startedMuted.video) {
         conference.emit(on.STARTED_MUTED);
