@@ -94,6 +94,10 @@ test('a moderator lets people in from the notice', async () => {
     expect(client.names('daily')).toHaveLength(3);
 
     await knock('Emil');
+    client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![1]));
+    await client.settle();
+    // The moderator can come back to the chat.
+    expect(notice()!.actions![1].labelKey).toBe('lobby.chat');
     client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![2]));
     await client.settle();
     expect(notice()).toBeUndefined();

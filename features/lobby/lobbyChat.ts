@@ -80,14 +80,7 @@ export function moderatorLeft({ dispatch, getState }: Store, moderatorId = '') {
     dispatch({ type: 'REMOVE_LOBBY_CHAT_WITH_MODERATOR', moderatorId });
 }
 
-/** Nobody talks with this person, or the user does; one person at a time. */
-export function showLobbyChatButton({ chattingWithModerator, id }: KnockingParticipant, state: RootState): boolean {
-    const { isLobbyChatActive, lobbyMessageRecipient } = state['features/chat'];
-    const isTaken = chattingWithModerator && chattingWithModerator !== getCurrentConference(state)?.myLobbyUserId();
-
-    return (
-        state['features/base/config'].lobby?.enableChat !== false &&
-        !isTaken &&
-        (!isLobbyChatActive || (lobbyMessageRecipient !== undefined && lobbyMessageRecipient.id !== id))
-    );
-}
+/** One moderator at a time: whoever talks with this person may come back to it. */
+export const showLobbyChatButton = ({ chattingWithModerator }: KnockingParticipant, state: RootState): boolean =>
+    state['features/base/config'].lobby?.enableChat !== false &&
+    (!chattingWithModerator || chattingWithModerator === getCurrentConference(state)?.myLobbyUserId());
