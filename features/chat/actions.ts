@@ -31,11 +31,6 @@ export const setIsPollsTabFocused = (isPollsTabFocused: boolean): Action => ({
 
 export const setLobbyChatActiveState = (active: boolean): Action => ({ type: 'SET_LOBBY_CHAT_ACTIVE_STATE', active });
 
-export const removeLobbyChatParticipant = (removeLobbyChatMessages?: boolean): Action => ({
-    type: 'REMOVE_LOBBY_CHAT_PARTICIPANT',
-    removeLobbyChatMessages
-});
-
 /** Shows the chat, or beside it the polls when they were chosen last. */
 export const showChat = (): Thunk => (_, getState) => navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
 

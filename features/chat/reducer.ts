@@ -51,10 +51,8 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
         case 'SET_LOBBY_CHAT_ACTIVE_STATE':
             return assign(state, { isLobbyChatActive: action.active, privateMessageRecipient: undefined });
         case 'CONFERENCE_JOINED':
-            return endLobbyChat(state);
         case 'REMOVE_LOBBY_CHAT_PARTICIPANT':
-            // Otherwise the recipient stays, and the user sees who can't be reached: the next text is not for everybody.
-            return action.removeLobbyChatMessages ? endLobbyChat(state) : state;
+            return endLobbyChat(state);
         default:
             return state;
     }

@@ -53,7 +53,7 @@ declare module '../base/redux/types' {
         CLEAR_MESSAGES: {};
         CLOSE_CHAT: {};
         OPEN_CHAT: {};
-        REMOVE_LOBBY_CHAT_PARTICIPANT: { removeLobbyChatMessages?: boolean };
+        REMOVE_LOBBY_CHAT_PARTICIPANT: {};
         /** People who went elsewhere, by their ids, go by these names now. */
         RENAME_SENDERS: { names: ReadonlyMap<string, string> };
         SET_IS_POLL_TAB_FOCUSED: { isPollsTabFocused: boolean };

@@ -1,7 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 import { getConferenceState, getCurrentConference } from '../base/conference/functions';
 import type { RootState, Store } from '../base/redux/types';
-import { removeLobbyChatParticipant } from '../chat/actions';
 import { LOBBY_CHAT_INITIALIZED, LOBBY_CHAT_MESSAGE } from '../chat/constants';
 import { handleLobbyMessageReceived, onLobbyChatInitialized } from '../chat/lobby';
 import { showNotification } from '../notifications/actions';
@@ -63,7 +62,7 @@ function endChatWith({ dispatch, getState }: Store, moderatorId: string) {
     const state = getState();
 
     if (state['features/lobby'].knocking && state['features/chat'].lobbyMessageRecipient?.id === moderatorId) {
-        dispatch(removeLobbyChatParticipant(true));
+        dispatch({ type: 'REMOVE_LOBBY_CHAT_PARTICIPANT' });
     }
 }
 
