@@ -1,3 +1,4 @@
+import { isFirstTap } from '../../foundation/ui';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
@@ -42,9 +43,9 @@ export function PictureStrip({ tiles, isFull, retry, remove, addMore }: ReturnTy
                 <PictureTile
                     key={tile.picture.imageURL}
                     tile={tile}
-                    onShow={() => showPictures(urls, at)}
-                    onRetry={() => retry(tile)}
-                    onRemove={() => remove(tile)}
+                    onShow={() => isFirstTap() && showPictures(urls, at)}
+                    onRetry={() => isFirstTap() && retry(tile)}
+                    onRemove={() => isFirstTap() && remove(tile)}
                 />
             ))}
             {!isFull && (

@@ -41,7 +41,8 @@ function complaintOf(mediaId: string | undefined, nickname: string, introduction
 export function Alias() {
     const [alias] = useState(aliasAccount);
     const [picture, setPicture] = useState(() => alias && pictureOf(alias));
-    const [isUploading, setUploading] = useState(false);
+    /** The picture on its way to the server. */
+    const [uploading, setUploading] = useState<string>();
     const notice = useRef<ReturnType<typeof toast>>(undefined);
     const [name, setName] = useState(alias?.nickname ?? '');
     const [words, setWords] = useState(alias?.introduction ?? '');
@@ -52,7 +53,7 @@ export function Alias() {
     const isHere = useHere();
     const isSaving = useRef(false);
     const isChanged =
-        isUploading ||
+        uploading !== undefined ||
         picture?.mediaId !== (alias && pictureOf(alias).mediaId) ||
         words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
@@ -78,7 +79,7 @@ export function Alias() {
         if (!shown) {
             return;
         }
-        setUploading(true);
+        setUploading(shown);
         notice.current = toast(t('images.message.loading'), 'plain', UPLOADING_MS);
         try {
             setPicture({ shown, mediaId: await uploadPicture(shown) });
@@ -89,7 +90,7 @@ export function Alias() {
                 toast(t('images.message.uploadFailed'), 'error', 3000);
             }
         }
-        setUploading(false);
+        setUploading(undefined);
     }
 
     async function leave() {
@@ -174,10 +175,10 @@ export function Alias() {
 
     return (
         <>
-            <button type='button' class='row link alias-avatar' disabled={isUploading} onClick={pick}>
+            <button type='button' class='row link alias-avatar' disabled={Boolean(uploading)} onClick={pick}>
                 <span class='row-text'>{t('setting.items.avatar')}</span>
-                {picture ? (
-                    <Avatar name={name} src={picture.shown} />
+                {uploading || picture ? (
+                    <Avatar name={name} src={uploading ?? picture?.shown} />
                 ) : (
                     <span class='avatar'>
                         <Icon name='camera' size={26} />
@@ -215,7 +216,7 @@ export function Alias() {
                     <small class={`room ${room < 0 ? 'over' : ''}`}>{room}</small>
                 </div>
             </div>
-            <Button class='wide' busy={isUploading} onClick={save}>
+            <Button class='wide' busy={Boolean(uploading)} onClick={save}>
                 {t('setting.button.save')}
             </Button>
         </>
