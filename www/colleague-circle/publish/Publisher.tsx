@@ -51,11 +51,13 @@ interface PublisherProps {
 function Publisher({ kind, pictures: start, shared }: PublisherProps) {
     const [text, setText] = useState('');
     const [link, setLink] = useState('');
+    const field = useRef<HTMLTextAreaElement>(null);
     const pictures = usePictures(start);
     const mentions = useMentions();
     const { hidden, toggle } = useAlias();
     const isSending = useRef(false);
-    const isSent = useRef(false);
+    /** Sent, or given up. */
+    const isDone = useRef(false);
     const notice = useRef<ReturnType<typeof toast>>(undefined);
     const close = useClose();
     const giveUp = useGiveUp({ ok: t('publish.button.ok'), cancel: t('publish.button.cancel') });
@@ -80,7 +82,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
     }
 
     async function publish() {
-        if (isSending.current || isSent.current || !mayPublish) {
+        if (isSending.current || isDone.current || !mayPublish) {
             return;
         }
         if (kind === 'quote' && !link.trim()) {
@@ -100,11 +102,11 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
 
         isSending.current = false;
         if (!topic) {
-            toast(t('publish.message.sendFailed'), 'error', 3000);
+            isDone.current || toast(t('publish.message.sendFailed'), 'error', 3000);
 
             return;
         }
-        isSent.current = true;
+        isDone.current = true;
         notice.current.close();
         tellLists({ published: { ...topic, owner: topic.owner._id ? topic.owner : poster } });
         dropCopies();
@@ -128,10 +130,11 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
     }
 
     async function leave() {
-        if (isTouched && !isSent.current) {
+        if (isTouched && !isDone.current) {
             if (!(await giveUp())) {
                 return;
             }
+            isDone.current = true;
             notice.current?.close();
             dropCopies();
         }
@@ -152,6 +155,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
             <div class='scroller'>
                 <div class='draft'>
                     <textarea
+                        ref={field}
                         rows={5}
                         value={text}
                         autofocus={kind === 'text'}
@@ -199,7 +203,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
                     </button>
                 </div>
             </div>
-            <FaceBar text={text} onChange={setText} onBack={pressBack} />
+            <FaceBar field={field} text={text} onChange={setText} onBack={pressBack} />
         </div>
     );
 }
