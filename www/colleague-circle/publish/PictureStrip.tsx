@@ -43,7 +43,7 @@ export function PictureStrip({ tiles, isFull, retry, remove, addMore }: ReturnTy
                 <PictureTile
                     key={tile.picture.imageURL}
                     tile={tile}
-                    onShow={() => isFirstTap() && showPictures(urls, at)}
+                    onShow={() => showPictures(urls, at)}
                     onRetry={() => isFirstTap() && retry(tile)}
                     onRemove={() => isFirstTap() && remove(tile)}
                 />
