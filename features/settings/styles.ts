@@ -91,8 +91,7 @@ export const settingsStyles = StyleSheet.create({
     },
     languageName: {
         ...typography.bodyShortRegularLarge,
-        color: palette.text01,
-        textAlign: 'left'
+        color: palette.text01
     },
     language: {
         justifyContent: 'center',

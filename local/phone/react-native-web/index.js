@@ -1,12 +1,16 @@
 /** Stands in for `react-native` in a browser: react-native-web, and what a phone has beyond it. */
 import { createElement } from 'react';
-import { TextInput, View, Linking as WebLinking, Platform as WebPlatform } from 'react-native-web';
+import { TextInput, View, Linking as WebLinking, Platform as WebPlatform, Text as WebText } from 'react-native-web';
 
 import { stage } from './stage.js';
 
 export * from 'react-native-web';
 
 TextInput.State.currentlyFocusedInput = TextInput.State.currentlyFocusedField;
+
+/** Android puts texts in every script on the side where the layout begins, which is the left one. */
+export const Text = ({ style, ...props }) => createElement(WebText, { ...props, style: [LEFT, style] });
+const LEFT = { textAlign: 'left' };
 
 export const Platform = {
     ...WebPlatform,

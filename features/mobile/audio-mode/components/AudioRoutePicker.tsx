@@ -79,7 +79,7 @@ export function AudioRoutePicker() {
     );
 }
 
-const color = AppTheme.palette.action01;
+const color = AppTheme.palette.link01;
 const { buttons } = bottomSheetStyles;
 const selectedStyles = {
     ...buttons,
