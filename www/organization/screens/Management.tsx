@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks';
 
 import type { AppInfo } from '../../foundation/bridge/services';
-import { readFile, toDataUrl } from '../../foundation/host/files';
 import { unescapeString } from '../../foundation/http/escape';
 import {
     answerTo,
@@ -18,6 +17,7 @@ import {
     nameIn,
     type OrgDetail,
     pickPicture,
+    previewOf,
     type ScreenProps,
     SESSION,
     upload,
@@ -25,7 +25,7 @@ import {
     useReturn,
     useTitleBar
 } from '../../foundation/kit';
-import { choose, Picture, Row, Rows, toast } from '../../foundation/ui';
+import { Picture, Row, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon, type IconName } from '../icons';
 import { openShareBox } from '../invitation';
@@ -48,9 +48,7 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
 
     /** The new picture shows at once; the stored one comes back when it can't be uploaded. */
     async function store(fileURL: string) {
-        // A page that came from a server may not show a local file by its address.
-        const logo = await readFile(fileURL)
-            .then(toDataUrl)
+        const logo = await previewOf(fileURL)
             .then(setPreview)
             .then(() => upload(fileURL))
             .catch(() => undefined);
@@ -71,12 +69,10 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
     }
 
     async function change() {
-        const from = await choose([
-            { text: t('Management.actionSheet.photos'), value: 'album' as const },
-            { text: t('Management.actionSheet.camera'), value: 'camera' as const }
-        ]);
-        // The host also reports a cancelled picker as a failure.
-        const fileURL = from && (await pickPicture(from).catch(() => undefined));
+        const fileURL = await pickPicture({
+            album: t('Management.actionSheet.photos'),
+            camera: t('Management.actionSheet.camera')
+        });
 
         if (fileURL) {
             setBusy(true);

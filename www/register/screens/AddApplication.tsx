@@ -1,7 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import { readFile, toDataUrl } from '../../foundation/host/files';
 import { isUnanswered } from '../../foundation/http';
 import {
     failureText,
@@ -10,12 +9,13 @@ import {
     isRefusal,
     Loaded,
     pickPicture,
+    previewOf,
     Status,
     upload,
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { alert, choose, Field, Form, lineIcons, loading } from '../../foundation/ui';
+import { alert, Field, Form, lineIcons, loading } from '../../foundation/ui';
 import { complaintAbout } from '../../organization/rules/names';
 import { api } from '../api';
 import { useWayOut } from '../organizations';
@@ -23,7 +23,7 @@ import { t } from '../phrases';
 import { hostTakesOver } from '../signIn';
 
 const Icon = lineIcons({
-    camera: 'M4 8h3.5L9 5.500h6L16.500 8H20v11H4zM12 16.500a3.200 3.200 0 100-6.400 3.200 3.200 0 000 6.400z'
+    camera: 'M4 8h3.5L9 5.5h6L16.5 8H20v11H4zM12 16.5a3.2 3.2 0 100-6.4 3.2 3.2 0 000 6.4z'
 });
 
 /** The complaints about an organization's names in the words of this app. */
@@ -51,12 +51,10 @@ function useLogo() {
     const picks = useRef(0);
 
     async function change() {
-        const from = await choose([
-            { text: t('createOrg.actionSheet.photos'), value: 'album' as const },
-            { text: t('createOrg.actionSheet.camera'), value: 'camera' as const }
-        ]);
-        // The host also reports a cancelled picker as a failure.
-        const fileURL = from && (await pickPicture(from).catch(() => undefined));
+        const fileURL = await pickPicture({
+            album: t('createOrg.actionSheet.photos'),
+            camera: t('createOrg.actionSheet.camera')
+        });
 
         if (!fileURL) {
             return;
@@ -65,8 +63,7 @@ function useLogo() {
         const ifLast = (run: () => void) => pick === picks.current && run();
 
         try {
-            // A page that came from a server may not show a local file by its address.
-            const picture = await readFile(fileURL).then(toDataUrl);
+            const picture = await previewOf(fileURL);
 
             ifLast(() => setUpcoming({ picture, sent: 0 }));
             const mediaId = await upload(fileURL, sent => ifLast(() => setUpcoming({ picture, sent })));
