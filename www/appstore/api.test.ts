@@ -93,6 +93,17 @@ test('requests with an overdue token wait until the user has signed in again', a
     ]);
 });
 
+test('a user who comes back without signing in is not sent there again', async () => {
+    token = 'new';
+    const asked = api.categories('o');
+
+    await settled();
+    token = 'T';
+    window.dispatchEvent(new Event('focus'));
+    await expect(asked).rejects.toThrow('Overdue');
+    expect(overdue).toHaveBeenCalledTimes(1);
+});
+
 test('a host that can not renew the token leaves the refusal to the page', async () => {
     token = 'new';
     overdue.mockImplementation(() => {

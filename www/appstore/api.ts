@@ -22,19 +22,16 @@ export const getDevice = () => getDeviceInfo('quorvane');
 /** So many apps come with one request. */
 export const PAGE_SIZE = 20;
 
-let renewal: Promise<boolean> | undefined;
+let renewal: Promise<unknown> | undefined;
 
-/** The host lets the user sign in again on a page of its own. False when it can't. */
+/** The host lets the user sign in again on a page of its own. */
 function renewToken() {
     renewal ??= new Promise<void>((resolve, reject) => {
         window.addEventListener('focus', () => resolve(), { once: true });
         callHost('Quorvane_Auth', 'onAccessTokenOverdue').catch(reject);
     })
         .then(() => getLoginUserInfo())
-        .then(
-            () => true,
-            () => false
-        )
+        .catch(() => undefined)
         .finally(() => {
             renewal = undefined;
         });
@@ -53,9 +50,18 @@ async function ask<T>(path: string, options: SendOptions = {}, inAddress = false
         throw new Error(t('message.error'));
     });
 
-    return reply.status === Status.TOKEN_NOT_FOUND && (await renewToken())
-        ? ask(path, options, inAddress)
-        : resultOf(reply);
+    if (reply.status === Status.TOKEN_NOT_FOUND) {
+        // The answer may come after the user has signed in again for another request.
+        if (getAccessToken() === token) {
+            await renewToken();
+        }
+        // Who came back without signing in isn't sent there again.
+        if (getAccessToken() !== token) {
+            return ask(path, options, inAddress);
+        }
+    }
+
+    return resultOf(reply);
 }
 
 const asUser = <T>(path: string, options?: SendOptions) => ask<T>(path, options, true);
