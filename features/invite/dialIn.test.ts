@@ -78,5 +78,8 @@ test('numbers, PINs and addresses in all their forms', () => {
     expect(getDialInfoPageURLForURIString('https://meet.test/team/Daily?release=r1&jwt=x#config.a=1')).toBe(
         'https://meet.test/team/static/dialInInfo.html?room=Daily&release=r1'
     );
+    expect(getDialInfoPageURLForURIString('https://meet.test/%E5%91%A8%20%26%201')).toBe(
+        'https://meet.test/static/dialInInfo.html?room=%E5%91%A8%20%26%201'
+    );
     expect(getDialInfoPageURLForURIString('')).toBeUndefined();
 });

@@ -1,7 +1,13 @@
 import { getConferenceState } from '../base/conference/functions';
 import type { RootState } from '../base/redux/types';
 import { askService } from '../base/util/serviceClient';
-import { appendURLParam, getURLWithoutParams, parseURIString, parseURLParams } from '../base/util/uri';
+import {
+    appendURLParam,
+    getURLWithoutParams,
+    parseURIString,
+    parseURLParams,
+    safeDecodeURIComponent
+} from '../base/util/uri';
 import { DIAL_IN_INFO_PAGE_PATH_NAME } from './constants';
 import type { DialInNumbers, InviteState } from './types';
 
@@ -86,7 +92,7 @@ export function getDialInfoPageURLForURIString(meeting?: string): string | undef
     const page = appendURLParam(
         `${uri.protocol}//${uri.host}${uri.contextRoot}${DIAL_IN_INFO_PAGE_PATH_NAME}`,
         'room',
-        _decodeRoomURI(uri.room ?? '')
+        safeDecodeURIComponent(uri.room ?? '')
     );
     const { release } = parseURLParams(uri.toString(), true, 'search');
 
