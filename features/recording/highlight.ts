@@ -5,6 +5,7 @@ import { sendToService } from '../base/util/serviceClient';
 import { extractFqnFromPath } from '../dynamic-branding/functions';
 import { showErrorNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { HIGHLIGHT_NOTIFICATION_ID } from './constants';
 import { isCloudRecordingRunning } from './functions';
 import { logger } from './logger';
 
@@ -38,14 +39,17 @@ export function highlightMeetingMoment(): Thunk<Promise<void>> {
                 showNotification(
                     {
                         descriptionKey: 'recording.highlightMomentSucessDescription',
-                        titleKey: 'recording.highlightMomentSuccess'
+                        titleKey: 'recording.highlightMomentSuccess',
+                        uid: HIGHLIGHT_NOTIFICATION_ID
                     },
                     NOTIFICATION_TIMEOUT_TYPE.SHORT
                 )
             );
         } catch (error) {
             logger.error('Could not send request', error);
-            dispatch(showErrorNotification({ titleKey: 'recording.highlightMomentError' }));
+            dispatch(
+                showErrorNotification({ titleKey: 'recording.highlightMomentError', uid: HIGHLIGHT_NOTIFICATION_ID })
+            );
         }
     };
 }
