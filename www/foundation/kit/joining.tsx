@@ -1,11 +1,11 @@
 import './joining.css';
 
-import { isRefusal } from '../http';
+import { isRefusal, Refusal } from '../http';
 import { announcer, leaveApp, useHere } from '../nav';
 import { pathOf } from '../page/address';
 import { nameIn } from '../phrases';
 import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
-import { DEFAULT_AVATAR, type OrgEntry } from './organizations';
+import { DEFAULT_AVATAR, getMyOrganizationsInfo, type OrgEntry } from './organizations';
 import { authRequest, Status } from './request';
 import { getItem, getNickname, SESSION } from './session';
 import { isNameLength } from './text';
@@ -62,11 +62,18 @@ async function joinOrganization(code: string, say: Say) {
 
         return true;
     } catch (error) {
-        const isGone = isRefusal(error, Status.ORG_NOT_FOUND);
+        if (isRefusal(error, Status.ORG_NOT_FOUND)) {
+            await alert(say('error.notExist'));
 
-        await alert(isGone ? say('error.notExist') : failureText(error, say('error.failed')));
+            return true;
+        }
+        // An earlier request may have let the user in, also one whose answer got lost.
+        const mine = error instanceof Refusal ? await getMyOrganizationsInfo().catch(() => []) : [];
+        const isIn = mine.some(({ org_code }) => org_code === code);
 
-        return isGone;
+        await alert(isIn ? say('error.alreadyBelong') : failureText(error, say('error.failed')));
+
+        return isIn;
     }
 }
 

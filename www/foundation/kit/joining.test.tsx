@@ -1,0 +1,54 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { playHost, settled, type TestHost } from '../bridge/testHost';
+import { getApiConfig, JoinPage, Router } from '.';
+
+let host: TestHost;
+
+afterEach(() => {
+    host.restore();
+    vi.unstubAllGlobals();
+});
+
+test.each([
+    ['[{"org_code":"o"}]', 'error.alreadyBelong', true],
+    ['[]', 'error.failed', false]
+])('a refused request to join, by a member of %s, is told as %s', async (mine, told, leaves) => {
+    class Request {
+        status = 200;
+        responseText = '';
+        upload = {};
+        onload() {}
+        open(method: string) {
+            this.responseText = method === 'POST' ? '{"status":400}' : `{"status":0,"result":${mine}}`;
+        }
+        setRequestHeader() {}
+        send() {
+            setTimeout(() => this.onload());
+        }
+    }
+
+    vi.stubGlobal('XMLHttpRequest', Request);
+    host = playHost({ Quorvane_LightApp: { getConfig: () => ({ _ApiUrl: 'http://x/api/' }) } });
+    document.body.innerHTML = '<div id="app"></div>';
+    location.hash = '#/a';
+    await Router({
+        ask: [getApiConfig],
+        routes: { '/a': () => <JoinPage org={{ org_code: 'o', name: 'O' }} isMember={false} say={phrase => phrase} /> }
+    });
+    const tap = (name: string) =>
+        [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)!.click();
+
+    tap('button.apply');
+    await settled();
+    const field = document.querySelector('input')!;
+
+    field.value = 'Nia';
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    await settled();
+    tap('dialog.sent');
+    await vi.waitFor(() => expect(document.querySelector('[role=alertdialog]')?.textContent).toContain(told));
+    document.querySelector<HTMLElement>('[role=alertdialog] button')!.click();
+    await settled();
+    expect(host.calls.some(({ action }) => action === 'exit')).toBe(leaves);
+});
