@@ -13,6 +13,7 @@ import {
     SESSION,
     useHere,
     useLoaded,
+    useReturn,
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
@@ -154,6 +155,9 @@ export function SearchResults() {
     const [wanted, setWanted] = useState('');
     const settled = useSettled(text.trim(), PAUSE);
     const search = () => setWanted(text.trim());
+
+    // On the host's page about a person the user may have made or lost a friend.
+    useReturn(known.reload);
 
     useTitleBar({
         title: t('AddContacts.header.title'),
