@@ -36,9 +36,9 @@ export const api = {
     getShareDetailData: ({ id, from }: Link) =>
         request<ShareDetail>(pathOf`/shares/${id}`, { query: { addresser: from } }),
 
-    /** The address that the platform sees; without one any text does that stays the same. */
+    /** The address that the platform sees; without one any text does that stays the same. Nobody can apply before. */
     getIp: () =>
-        request<string>('/client-address').then(
+        request<string>('/client-address', { timeout: 5000 }).then(
             address => address || String(Date.now()),
             () => String(Date.now())
         ),
