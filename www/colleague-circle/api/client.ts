@@ -1,6 +1,6 @@
 import { sha256 } from 'js-sha256';
 
-import { HttpError, Refusal, send as sendTo } from '../../foundation/http';
+import { HttpError, Refusal, recordOf, send as sendTo } from '../../foundation/http';
 import { withQuery } from '../../foundation/page/address';
 import { session } from '../../foundation/page/storage';
 import { me } from '../accounts';
@@ -112,7 +112,7 @@ async function transmit<T>(path: string, { body, query = {} }: Sending) {
 
     note({ type: 'Request', request: { method, path, query: masked(query), body: body && masked(body) } });
     try {
-        const { text, status, header } = await sendTo(servers.circle + address, {
+        const answer = await sendTo(servers.circle + address, {
             method,
             timeout: TIMEOUT,
             headers: {
@@ -122,14 +122,14 @@ async function transmit<T>(path: string, { body, query = {} }: Sending) {
             },
             body: isEmpty ? undefined : body
         });
-        const reply = parse<T>(text, status);
+        const reply = recordOf<CircleResponse<T>>(answer);
 
         note({ type: 'Complete', status: 'success' });
         if (reply.status !== CircleStatus.SUCCESS) {
             throw new Refusal(reply.status);
         }
 
-        return { results: reply.results, header };
+        return { results: reply.results, header: answer.header };
     } catch (error) {
         if (error instanceof HttpError) {
             note({ type: 'Complete', status: error.ending });
@@ -140,19 +140,6 @@ async function transmit<T>(path: string, { body, query = {} }: Sending) {
         }
         throw error;
     }
-}
-
-function parse<T>(text: string, status: number): CircleResponse<T> {
-    try {
-        const reply = JSON.parse(text);
-
-        if (reply && typeof reply === 'object') {
-            return reply;
-        }
-    } catch {
-        // A page of markup, or nothing at all.
-    }
-    throw new HttpError('status', status, text);
 }
 
 /** The same for the results alone. */

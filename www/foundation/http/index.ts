@@ -104,8 +104,7 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
 }
 
 /** For servers that answer with a record; whatever else comes is no good reply. */
-export async function sendJson<T extends object>(url: string, options?: SendOptions): Promise<T> {
-    const { status, text } = await send(url, options);
+export function recordOf<T extends object>({ status, text }: HttpReply): T {
     let reply: T | null = null;
 
     try {
@@ -119,6 +118,9 @@ export async function sendJson<T extends object>(url: string, options?: SendOpti
 
     return reply;
 }
+
+export const sendJson = async <T extends object>(url: string, options?: SendOptions): Promise<T> =>
+    recordOf(await send(url, options));
 
 /** No good reply came, or one that fell apart where it was read. */
 export const isUnanswered = (error: unknown) => error instanceof HttpError || error instanceof TypeError;
