@@ -1,7 +1,7 @@
 import { getCurrentConference } from '../base/conference/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { getKnockingParticipants } from '../lobby/functions';
-import { setLobbyChatActiveState } from './actions';
+import { setIsPollsTabFocused, setLobbyChatActiveState, showChat } from './actions';
 import { LOBBY_CHAT_INITIALIZED } from './constants';
 import { getChat } from './functions';
 import { addReceivedMessage } from './receive';
@@ -37,6 +37,15 @@ export function handleLobbyChatInitialized(id: string): Thunk {
             // What the user writes from now on is for this person alone, however slow the line is.
             dispatch(setRecipient(attendee));
         }
+    };
+}
+
+/** Shows the chat for that. */
+export function openLobbyChat(id: string): Thunk {
+    return dispatch => {
+        dispatch(handleLobbyChatInitialized(id));
+        dispatch(setIsPollsTabFocused(false));
+        dispatch(showChat());
     };
 }
 

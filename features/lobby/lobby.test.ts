@@ -2,6 +2,7 @@ import { events } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { setIsPollsTabFocused } from '../chat/actions';
 import { handleLobbyChatInitialized } from '../chat/lobby';
 import { answerNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
@@ -94,8 +95,10 @@ test('a moderator lets people in from the notice', async () => {
     expect(client.names('daily')).toHaveLength(3);
 
     await knock('Emil');
+    client.dispatch(setIsPollsTabFocused(true));
     client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![1]));
     await client.settle();
+    expect(client.getState()['features/chat'].isPollsTabFocused).toBe(false);
     // The moderator can come back to the chat.
     expect(notice()!.actions![1].labelKey).toBe('lobby.chat');
     client.dispatch(answerNotification(LOBBY_NOTIFICATION_ID, notice()!.actions![2]));

@@ -14,8 +14,7 @@ import {
 import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
-import { showChat } from '../chat/actions';
-import { handleLobbyChatInitialized } from '../chat/lobby';
+import { openLobbyChat } from '../chat/lobby';
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { showNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
@@ -183,10 +182,7 @@ export const observers = [
                 waiting.map(participant => ({
                     admit: () => dispatch(setKnockingParticipantApproval(participant.id, true)),
                     chat: showLobbyChatButton(participant, getState())
-                        ? () => {
-                              dispatch(handleLobbyChatInitialized(participant.id));
-                              dispatch(showChat());
-                          }
+                        ? () => dispatch(openLobbyChat(participant.id))
                         : undefined,
                     name: participant.name,
                     reject: () => dispatch(setKnockingParticipantApproval(participant.id, false))

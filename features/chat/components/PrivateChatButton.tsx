@@ -4,9 +4,9 @@ import { getParticipantById } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
-import { openChat, showChat } from '../actions';
+import { openChat } from '../actions';
 import { isReachable } from '../functions';
-import { handleLobbyChatInitialized } from '../lobby';
+import { openLobbyChat } from '../lobby';
 
 interface Props extends ToolbarButtonProps {
     isLobbyMessage?: boolean;
@@ -23,8 +23,7 @@ export function PrivateChatButton({ isLobbyMessage, participantID, reply, ...pro
 
     const open = () => {
         if (isLobbyMessage) {
-            dispatch(handleLobbyChatInitialized(participantID));
-            dispatch(showChat());
+            dispatch(openLobbyChat(participantID));
         } else if (participant) {
             dispatch(openChat(participant));
         }
