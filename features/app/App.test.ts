@@ -92,6 +92,18 @@ test('neither a link nor a deployment can lock the user out by what makes no sen
     await vi.waitFor(() => expect(client.store.getState()['features/base/config'].toolbarConfig).toBeDefined());
 });
 
+test('a host that gives what makes no sense has its meeting all the same', async () => {
+    const nonsense = { a: 1 } as any;
+    const userInfo = { displayName: nonsense, email: nonsense, serverURL: nonsense };
+    const flags = { 'welcomepage.enabled': '' as any };
+    const client = await startClient({ props: { flags, url: `${SERVER}Weekly`, userInfo } });
+
+    await joined(client, 'Weekly');
+    expect(client.container.textContent).not.toContain('something went wrong');
+    client.update({ url: { serverURL: nonsense, room: 'Daily' } });
+    await button('OK');
+});
+
 test('the countdown for one meeting does not disturb the next', async () => {
     const client = await startClient({ config: null, props: { url: `${SERVER}Nowhere/Weekly` } });
 

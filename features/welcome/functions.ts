@@ -2,7 +2,8 @@ import { getFeatureFlag } from '../base/flags/functions';
 import type { RootState } from '../base/redux/types';
 import { findLinks } from '../calendar-sync/functions';
 
-export const isWelcomePageEnabled = (state: RootState): boolean => getFeatureFlag(state, 'welcomepage.enabled', false);
+export const isWelcomePageEnabled = (state: RootState): boolean =>
+    Boolean(getFeatureFlag(state, 'welcomepage.enabled'));
 
 /**
  * The meeting that somebody typed or pasted: a room's name as it stands, the link out of an invitation, or an address as

@@ -44,8 +44,11 @@ const PASSING = new Set(['audioOutputDeviceId', 'cameraDeviceId', 'micDeviceId']
 
 const TEXTS = new Set(['avatarURL', 'displayName', 'email', 'serverURL']);
 
+/** Neither what was stored nor what a host gives is always what it should be. */
+export const isUsable = (value: unknown, field: string): boolean => !TEXTS.has(field) || typeof value === 'string';
+
 export const persisted: Persisted<SettingsState> = {
-    isUsable: (value, field) => !TEXTS.has(field) || typeof value === 'string',
+    isUsable,
     filter: Object.fromEntries(Object.keys(DEFAULT_STATE).map(field => [field, !PASSING.has(field)])),
     defaults: DEFAULT_STATE
 };

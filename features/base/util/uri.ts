@@ -78,11 +78,12 @@ export function toURLString(value?: unknown): string | undefined {
     if (!serverURL && !room) {
         return undefined;
     }
-    let url = serverURL ? toServerURL(serverURL) : '';
+    // A host may give anything: what makes no address is told as such.
+    let url = serverURL ? toServerURL(String(serverURL)) : '';
 
     url += room ? encode(safeDecodeURIComponent(room)) : '';
     if (jwt) {
-        url = appendURLParam(url, 'jwt', jwt);
+        url = appendURLParam(url, 'jwt', String(jwt));
     }
     for (const [key, setting] of Object.entries(config ?? {})) {
         url = appendURLHashParam(url, `config.${key}`, JSON.stringify(setting));
