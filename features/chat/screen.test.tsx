@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
 import { SERVER, startClient } from '../app/testing/startClient';
+import { i18nInstance } from '../base/i18n/i18next';
 import { getLocalParticipant, getParticipantById } from '../base/participants/functions';
 import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
@@ -44,4 +45,17 @@ test('what was begun for one person does not stand there for everybody in anothe
     client.store.dispatch(moveToRoom(Object.values(getBreakoutRooms(state())).find(room => !room.isMainRoom)?.jid));
     await vi.waitFor(() => expect(client.find('chat.recipient')).toBeNull());
     expect(field().value).toBe('');
+});
+
+test('the host changes the language of messages in sight', async () => {
+    const client = await startClient({ props: { url: `${SERVER}Talk` } });
+    const ben = await client.enter('talk', 'Ben');
+    const shows = (text: string) => vi.waitFor(() => expect(client.container.textContent).toContain(text));
+
+    client.store.dispatch(openChat());
+    ben.sendPrivateTextMessage(getLocalParticipant(client.store.getState())!.id, 'Psst');
+    await shows('Private message to you');
+    await i18nInstance.changeLanguage('de');
+    await shows('Private Nachricht an Sie');
+    await i18nInstance.changeLanguage('en');
 });

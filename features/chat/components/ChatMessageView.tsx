@@ -1,4 +1,5 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
@@ -21,7 +22,7 @@ interface Props {
     message: ChatMessage;
 }
 
-/** One message. It is drawn again when it changes, however many others come. */
+/** One message. It is drawn again when it or the language changes, however many others come. */
 export const ChatMessageView = memo(function ChatMessageView({ isFirst, isLast, message }: Props) {
     const { displayName, id, lobbyChat, messageType, privateMessage } = message;
     const isLocal = messageType === 'local';
@@ -29,7 +30,8 @@ export const ChatMessageView = memo(function ChatMessageView({ isFirst, isLast, 
     const inMeeting = useSelector(isInMeeting);
     const isAlone = Boolean(privateMessage || (lobbyChat && inMeeting));
     const gifUrl = useSelector(state => (message.isReaction ? getGifUrlOfMessage(state, message.message) : undefined));
-    const text = useMemo(() => replaceNonUnicodeEmojis(getMessageText(message)), [message]);
+
+    useTranslation();
 
     return (
         <View style={[styles.row, isFirst && styles.first]}>
@@ -60,7 +62,7 @@ export const ChatMessageView = memo(function ChatMessageView({ isFirst, isLast, 
                                 linkStyle={styles.link}
                                 style={[styles.text, messageType === 'error' && styles.errorText]}
                             >
-                                {text}
+                                {replaceNonUnicodeEmojis(getMessageText(message))}
                             </LinkifiedText>
                         )}
                         {isAlone && <Text style={styles.notice}>{getPrivateNoticeMessage(message)}</Text>}
