@@ -117,7 +117,7 @@ export const en = {
     publish: {
         button: { send: 'Send', no: 'Cancel', yes: 'Yes', cancel: 'Cancel', ok: 'Ok' },
         placeholder: { saySomething: 'Write\u00a0something', enterLink: 'Please enter a link' },
-        items: { majia: 'Shadow ID', mention: 'Mention' },
+        items: { majia: 'Shadow ID', use: 'Use', close: 'Close', mention: 'Mention' },
         message: {
             createShadowId: 'To create shadow ID?',
             selectPeople: 'Select up to 10 people，has been automatically adjusted',

@@ -116,7 +116,7 @@ export const simplified: typeof en = {
     publish: {
         button: { send: '发送', no: '否', yes: '是', cancel: '取消', ok: '确定' },
         placeholder: { saySomething: '说点什么吧', enterLink: '请输入链接' },
-        items: { majia: '马甲', mention: '提醒谁看' },
+        items: { majia: '马甲', use: '使用', close: '关闭', mention: '提醒谁看' },
         message: {
             createShadowId: '还没有马甲，创建一个？',
             selectPeople: '最多选择10人，已自动调整',

@@ -116,7 +116,7 @@ export const traditional: typeof en = {
     publish: {
         button: { send: '發送', no: '否', yes: '是', cancel: '取消', ok: '確定' },
         placeholder: { saySomething: '說點什麼吧', enterLink: '請輸入鏈接' },
-        items: { majia: '馬甲', mention: '提醒誰看' },
+        items: { majia: '馬甲', use: '使用', close: '關閉', mention: '提醒誰看' },
         message: {
             createShadowId: '還沒有馬甲，創建一個？',
             selectPeople: '最多選擇10人，已自動調整',

@@ -25,6 +25,12 @@ import { usePictures } from './usePictures';
 /** As long as a request may take. */
 const SENDING_MS = 100_000;
 
+/** A Chinese switch says how it stands. English words are too long for that. */
+const SWITCH_WORDS = t.locale() !== 'en' && {
+    '--on': `"${t('publish.items.use')}"`,
+    '--off': `"${t('publish.items.close')}"`
+};
+
 /** The icon of a shared page is an address or a media id. */
 const iconAddress = (icon: string) => (icon && icon.indexOf('http') < 0 ? mediaAddress(icon) : icon);
 
@@ -181,7 +187,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
                     )}
                     {kind === 'textImg' && <PictureStrip {...pictures} />}
                 </div>
-                <div class='list'>
+                <div class={SWITCH_WORDS ? 'list worded' : 'list'} style={SWITCH_WORDS || undefined}>
                     {session.hasMajiaFeatures && (
                         <Switch
                             label={hidden ? aliasAccount()!.nickname : t('publish.items.majia')}
