@@ -18,7 +18,8 @@ interface ListFootProps {
 export function ListFoot({ list, failed, empty, end }: ListFootProps) {
     const { items, state, ended, more, reload } = list;
 
-    if (!items.length) {
+    // All items may be deleted while others are still to come.
+    if (!items.length && (ended || state !== 'ready')) {
         switch (state) {
             case 'loading':
                 return <Loading text={t('component.loadmore.loading')} />;
@@ -29,7 +30,7 @@ export function ListFoot({ list, failed, empty, end }: ListFootProps) {
         }
     }
     if (!ended) {
-        return <ListEnd count={items.length} failed={state === 'failed'} onMore={more} />;
+        return <ListEnd items={items} failed={state === 'failed'} onMore={more} />;
     }
 
     return <>{end ?? (items.length > PAGE && <p class='list-end'>{t('component.loadmore.noData')}</p>)}</>;

@@ -1,9 +1,9 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { settled } from '../bridge/testHost';
-import { type Paged, usePaged } from '.';
+import { type Paged, PagedList, usePaged } from '.';
 
 let list: Paged<string>;
 
@@ -11,6 +11,12 @@ function List({ load }: { load(skip: number): Promise<string[]> }) {
     list = usePaged(load, 2);
 
     return null;
+}
+
+function Shown({ load }: { load(skip: number): Promise<string[]> }) {
+    list = usePaged(load, 2);
+
+    return <PagedList list={list}>{row => <li key={row}>{row}</li>}</PagedList>;
 }
 
 test('no row is left out by a page that comes while another row is deleted', async () => {
@@ -42,4 +48,25 @@ test('no row is left out by a page that comes while another row is deleted', asy
         list.more();
     }
     expect(list.items.join('')).toBe('bcde');
+});
+
+test('a list that loads anew while its end is in sight goes on from there', async () => {
+    // Tells once that the end is in sight, as browsers do, and then only of changes.
+    vi.stubGlobal(
+        'IntersectionObserver',
+        class {
+            constructor(private readonly tell: (entries: object[]) => void) {}
+            observe() {
+                queueMicrotask(() => this.tell([{ isIntersecting: true }]));
+            }
+            disconnect() {}
+        }
+    );
+    onTestFinished(() => void vi.unstubAllGlobals());
+    const rows = ['a', 'b', 'c', 'd', 'e'];
+
+    act(() => render(<Shown load={skip => settled().then(() => rows.slice(skip, skip + 2))} />, document.body));
+    await vi.waitFor(() => expect(list.items.length).toBe(2));
+    list.reload();
+    await vi.waitFor(() => expect(list.items).toEqual(rows));
 });

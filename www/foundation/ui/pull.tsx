@@ -64,14 +64,14 @@ export function PullArea({ onPull, text = ownText('list.pull'), children }: Pull
 }
 
 interface ListEndProps {
-    /** How many items stand above: after each page the end looks again whether it is in sight. */
-    count: number;
+    /** What stands above. With each change the end looks again whether it is in sight. */
+    items: readonly unknown[];
     failed: boolean;
     onMore(): void;
 }
 
 /** Stands at the end of a list that goes on, and asks for more before the user gets there. */
-export function ListEnd({ count, failed, onMore }: ListEndProps) {
+export function ListEnd({ items, failed, onMore }: ListEndProps) {
     const end = useRef<HTMLDivElement>(null);
     const latest = useRef(onMore);
 
@@ -86,7 +86,7 @@ export function ListEnd({ count, failed, onMore }: ListEndProps) {
         watcher.observe(end.current!);
 
         return () => watcher.disconnect();
-    }, [count]);
+    }, [items]);
 
     return (
         <div ref={end} class='list-end' role='status'>

@@ -133,7 +133,7 @@ export function ListMode() {
                             </Button>
                             <DayGroups groups={groups} />
                             {!list.ended && list.state === 'ready' && (
-                                <ListEnd count={list.schedules.length} failed={list.stuck} onMore={list.later} />
+                                <ListEnd items={list.schedules} failed={list.stuck} onMore={list.later} />
                             )}
                         </PullArea>
                     ) : list.state === 'loading' ? (
