@@ -2,7 +2,7 @@ import { setIceServers } from './client/backends';
 import { browser } from './client/browser';
 import { createLocalTracks } from './client/capture';
 import { networkChanged, VirelConnection } from './client/connection';
-import { logLevels, setLogLevel, setLogLevelById } from './client/logger';
+import { setLogLevel, setLogLevelById } from './client/logger';
 import { analytics, rtcstats } from './client/reporting';
 import { constants } from './constants';
 import { errors } from './errors';
@@ -21,7 +21,6 @@ export const VirelMeetJS: VirelMeetLibrary = {
     analytics,
     rtcstats,
     util: { browser },
-    logLevels,
     setLogLevel,
     setLogLevelById
 };

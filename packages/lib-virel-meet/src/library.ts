@@ -47,7 +47,6 @@ export interface VirelMeetLibrary {
         };
     };
 
-    logLevels: { readonly [Name in Uppercase<LogLevel>]: LogLevel };
     setLogLevel(level: LogLevel): void;
     /** Levels of the library's own loggers: "connection", "conference", "media", "peers". */
     setLogLevelById(level: LogLevel, id: string): void;

@@ -251,7 +251,6 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     readonly options: { name: string; config: ConferenceOptions };
     getConnection(): VirelConnection;
     addCommandListener(name: string, handler: (command: ReceivedCommand, id: string) => void): void;
-    removeCommandListener(name: string, handler?: (command: ReceivedCommand, id: string) => void): void;
     /** Stays in force: people who join later get its last value. The sender hears it too. */
     sendCommand(name: string, command: Command): void;
     /** Told to those who are here now, the sender included. */
@@ -263,7 +262,6 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     getLocalTracks(type?: MediaType): VirelTrack[];
     addTrack(track: VirelTrack): Promise<void>;
     removeTrack(track: VirelTrack): Promise<void>;
-    replaceTrack(oldTrack: VirelTrack | undefined, newTrack: VirelTrack | undefined): Promise<void>;
 
     /** The same object may join again after a refusal. */
     join(password?: string, replaceParticipant?: boolean): void;
@@ -295,7 +293,6 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     lock(password: string): Promise<void>;
     setSubject(subject: string): void;
     setStartMutedPolicy(policy: { audio: boolean; video: boolean }): void;
-    getStartMutedPolicy(): { audio: boolean; video: boolean };
     grantOwner(id: string): void;
     kickParticipant(id: string, reason?: string): void;
     muteParticipant(id: string, mediaType?: MediaType): void;
@@ -323,7 +320,6 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     avModerationReject(mediaType: MediaType, id: string): void;
 
     isLobbySupported(): boolean;
-    isMembersOnly(): boolean;
     enableLobby(): Promise<void>;
     disableLobby(): void;
     joinLobby(displayName?: string, email?: string): Promise<void>;
@@ -332,7 +328,6 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     myLobbyUserId(): string | undefined;
     sendLobbyMessage(message: unknown, id?: string): void;
     addLobbyMessageListener(handler: (message: any, senderId: string) => void): void;
-    removeLobbyMessageListener(handler: (message: any, senderId: string) => void): void;
 
     getBreakoutRooms(): VirelBreakoutRooms;
 
@@ -347,8 +342,6 @@ export interface VirelRoom {
     readonly locked: boolean;
     /** The room's address. */
     readonly roomjid: string;
-    /** This participant's address in the room. */
-    readonly occupantJid: string;
     readonly xmpp: { readonly moderator: { logout(callback: (url?: string) => void): void } };
 }
 

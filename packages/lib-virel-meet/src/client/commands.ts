@@ -12,12 +12,6 @@ export class CommandListeners {
         this.handlers.set(name, [...(this.handlers.get(name) ?? []), handler]);
     }
 
-    /** Without a handler, removes all of that name. */
-    remove(name: string, handler?: CommandHandler): void {
-        const others = (this.handlers.get(name) ?? []).filter(each => handler && each !== handler);
-        this.handlers.set(name, others);
-    }
-
     run(commands: Record<string, ReceivedCommand>, id: string): void {
         for (const [name, command] of Object.entries(commands)) {
             for (const handler of this.handlers.get(name) ?? []) {

@@ -324,9 +324,6 @@ export class Conference extends RoomCalls implements VirelConference {
         get roomjid() {
             return conference.jid;
         },
-        get occupantJid() {
-            return `${conference.jid}/${conference.id}`;
-        },
         xmpp: {
             moderator: {
                 logout: callback => {
@@ -363,10 +360,6 @@ export class Conference extends RoomCalls implements VirelConference {
         this.commands.add(name, handler);
     }
 
-    removeCommandListener(name: string, handler?: CommandHandler): void {
-        this.commands.remove(name, handler);
-    }
-
     sendCommand(name: string, command: Command): void {
         this.presence.commands[name] = asText(command);
         this.publish(() => this.tell('command', { name, command, once: false }));
@@ -384,15 +377,6 @@ export class Conference extends RoomCalls implements VirelConference {
     getLocalTracks = (type?: MediaType): LocalTrack[] => this.tracks.list(type);
     addTrack = (track: VirelTrack): Promise<void> => this.tracks.add(track);
     removeTrack = (track: VirelTrack): Promise<void> => this.tracks.remove(track);
-
-    async replaceTrack(oldTrack?: VirelTrack, newTrack?: VirelTrack): Promise<void> {
-        if (oldTrack) {
-            await this.removeTrack(oldTrack);
-        }
-        if (newTrack) {
-            await this.addTrack(newTrack);
-        }
-    }
 
     // ---- Quality
 

@@ -45,10 +45,7 @@ export function createHearing(conference: Conference): Hearing {
             conference.facts.metadata = metadata;
             conference.emit(on.METADATA_UPDATED, metadata);
         },
-        startMutedPolicy: ({ policy }) => {
-            conference.facts.startMutedPolicy = policy;
-            conference.emit(on.START_MUTED_POLICY_CHANGED, policy);
-        },
+        startMutedPolicy: ({ policy }) => conference.emit(on.START_MUTED_POLICY_CHANGED, policy),
         unmuteBlocked: ({ blocked }) => {
             conference.emit(on.AUDIO_UNMUTE_PERMISSIONS_CHANGED, blocked.audio);
             conference.emit(on.VIDEO_UNMUTE_PERMISSIONS_CHANGED, blocked.video);
@@ -91,7 +88,6 @@ export function createHearing(conference: Conference): Hearing {
         },
 
         membersOnly: ({ enabled }) => {
-            conference.facts.membersOnly = enabled;
             conference.facts.lobbyId = enabled ? `lobby-${conference.myUserId()}` : undefined;
             conference.emit(on.MEMBERS_ONLY_CHANGED, enabled);
         },

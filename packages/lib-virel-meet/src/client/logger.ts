@@ -4,15 +4,6 @@ const order: LogLevel[] = ['trace', 'debug', 'info', 'log', 'warn', 'error'];
 const levels = new Map<string, LogLevel>();
 let common: LogLevel = 'warn';
 
-export const logLevels = {
-    TRACE: 'trace',
-    DEBUG: 'debug',
-    INFO: 'info',
-    LOG: 'log',
-    WARN: 'warn',
-    ERROR: 'error'
-} as const;
-
 export function setLogLevel(level: LogLevel): void {
     common = level;
     levels.clear();

@@ -131,10 +131,8 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
 
     getRole = (): Role => this.facts.role ?? 'none';
     isModerator = (): boolean => this.facts.role === 'moderator';
-    isMembersOnly = (): boolean => Boolean(this.facts.membersOnly);
     isStartAudioMuted = (): boolean => Boolean(this.facts.startedMuted?.audio);
     isStartVideoMuted = (): boolean => Boolean(this.facts.startedMuted?.video);
-    getStartMutedPolicy = () => this.facts.startMutedPolicy ?? { audio: false, video: false };
     getMeetingUniqueId = (): string | undefined => this.facts.meetingId;
     myLobbyUserId = (): string | undefined => this.facts.lobbyId;
 
@@ -144,10 +142,6 @@ export abstract class RoomCalls extends Emitter<ConferenceEventMap> {
 
     addLobbyMessageListener(handler: LobbyHandler): void {
         this.lobbyHandlers.add(handler);
-    }
-
-    removeLobbyMessageListener(handler: LobbyHandler): void {
-        this.lobbyHandlers.delete(handler);
     }
 
     getMetadataHandler(): VirelMetadataHandler {
