@@ -14,7 +14,7 @@ import {
     useReturn,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Button, Empty, toast } from '../../foundation/ui';
+import { Avatar, Button, Empty, loading, toast } from '../../foundation/ui';
 import { api, type FriendApplication } from '../api';
 import { SwipeRow } from '../parts/SwipeRow';
 import { getNaming, jumpInUserPage } from '../people';
@@ -108,19 +108,16 @@ export function Approval({ params }: ScreenProps) {
         answer(application, async () => {
             const { id } = application;
 
-            setLeaving(id);
-            try {
-                if (isAgreed(application)) {
-                    forget(id);
-                } else {
-                    await api.editRelationships(application, 'ignore');
-                }
-                await new Promise(resolve => setTimeout(resolve, FADE_MS));
-                applications.change(latest.current.filter(each => each.id !== id));
-            } finally {
-                setLeaving(undefined);
-                setOpen(undefined);
+            if (isAgreed(application)) {
+                forget(id);
+            } else {
+                await loading(api.editRelationships(application, 'ignore'));
             }
+            setLeaving(id);
+            await new Promise(resolve => setTimeout(resolve, FADE_MS));
+            applications.change(latest.current.filter(each => each.id !== id));
+            setLeaving(undefined);
+            setOpen(undefined);
         });
 
     return (
