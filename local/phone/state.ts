@@ -22,7 +22,6 @@ export interface WebView {
     search?: { hint: string; send(action: string, content: string): void };
     watermark?: string;
     landscape: boolean;
-    hiddenShare: boolean;
     /** A meeting or an outside page has no title bar of its own making. */
     kind: 'app' | 'meeting' | 'outside';
     /** The meeting client has been heard, so it answers the back key. */

@@ -37,7 +37,6 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         showClose: false,
         right: [],
         landscape: false,
-        hiddenShare: false,
         kind: isOurs(url) ? 'app' : 'outside',
         running: false,
         meeting: false,

@@ -114,7 +114,7 @@ export const Quorvane_WebView: PhoneServices['Quorvane_WebView'] = {
         if (options.use_system_webview && !isOurs(url)) {
             openOutside(url);
         } else {
-            openView(url, { title: options.title ?? '', hiddenShare: Boolean(options.hidden_share) });
+            openView(url, { title: options.title ?? '' });
         }
     },
     exit: ({ view }) => closeView(view),

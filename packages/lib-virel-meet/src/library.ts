@@ -42,7 +42,6 @@ export interface VirelMeetLibrary {
         browser: {
             isChromiumBased(): boolean;
             isElectron(): boolean;
-            isReactNative(): boolean;
             isUserInteractionRequiredForUnmute(): boolean;
         };
     };

@@ -157,7 +157,6 @@ export interface RoomEvents {
     moveTo: { to: string };
     visitors: { count: number };
     visitorRequest: { from: string; nick: string; wants: boolean };
-    visitorRejected: {};
     recording: RecordingRecord;
     gateway: SipGatewaySessionState;
     /** Something this participant asked for was refused. */

@@ -5,6 +5,5 @@ function agent(): string {
 export const browser = {
     isChromiumBased: () => /Chrom(e|ium)\//.test(agent()),
     isElectron: () => /Electron\//.test(agent()),
-    isReactNative: () => typeof navigator !== 'undefined' && (navigator as any).product === 'ReactNative',
     isUserInteractionRequiredForUnmute: () => false
 };

@@ -106,7 +106,6 @@ export function createHearing(conference: Conference): Hearing {
         moveTo: ({ to }) => conference.emit(on.BREAKOUT_ROOMS_MOVE_TO_ROOM, to),
         visitors: ({ count }) => conference.emit(on.PROPERTIES_CHANGED, { 'visitor-count': count }),
         visitorRequest: ({ from, nick, wants }) => conference.emit(on.VISITORS_MESSAGE, { from, nick, on: wants }),
-        visitorRejected: () => conference.emit(on.VISITORS_REJECTION),
         recording: record => conference.emit(on.RECORDER_STATE_CHANGED, describeRecording(record, conference)),
         gateway: ({ newState, displayName, failureReason }) =>
             conference.emit(on.VIDEO_SIP_GW_SESSION_STATE_CHANGED, { newState, displayName, failureReason }),
