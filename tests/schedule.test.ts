@@ -281,3 +281,25 @@ test('the host opens one schedule from a message, and leaving it closes the page
     await expect.poll(() => message.phone.locator('iframe').count()).toBe(0);
     expect(complaints).toEqual([]);
 });
+
+test('what is added after midnight in a calendar that was opened before is for the new day', async () => {
+    const complaints: string[] = [];
+    const openPage: Surroundings['openPage'] = async options => {
+        const page = await surroundings.openPage(options);
+
+        await page.clock.install({ time: new Date(2031, 0, 31, 23, 50) });
+
+        return page;
+    };
+    const { phone, view } = await openApp({ ...surroundings, openPage }, 'anna', CALENDAR, complaints);
+
+    await front(view).getByText('今天，01月31日').waitFor();
+    await phone.clock.fastForward('15:00');
+    await openFromMenu(view, '添加');
+    await front(view)
+        .getByText(/^2031年2月1日/)
+        .waitFor();
+    await pressBack(phone);
+    await front(view).getByText('今天，02月01日').waitFor();
+    expect(complaints).toEqual([]);
+});

@@ -22,11 +22,14 @@ function sameDayIn(month: number, day: WallTime) {
 
 export function Calendar() {
     const [month, setMonth] = useState(() => monthOf(today()));
-    const [day, setDay] = useState(today);
+    /** Nothing for today, which moves on while the page stays open over midnight. */
+    const [picked, setPicked] = useState<WallTime>();
+    const day = picked ?? today();
     const [withNeighbours, showNeighbours] = useState(false);
     const { months, invitations, failed, load, refresh, change } = useMonths();
     const isFront = useRef(false);
-    const reload = () => refresh([month, monthOf(day)]);
+    const reload = () => refresh([month, monthOf(picked ?? today())]);
+    const select = (chosen: WallTime) => setPicked(chosen === today() ? undefined : chosen);
     const shown = months.get(monthOf(day));
     const entries = useMemo(() => shown && entriesOf(shown.dated, day), [shown, day]);
 
@@ -40,7 +43,7 @@ export function Calendar() {
     function slide(to: number, chosen = sameDayIn(to, day)) {
         setMonth(to);
         if (chosen !== undefined) {
-            setDay(chosen);
+            select(chosen);
         }
         load(to);
     }
@@ -88,7 +91,7 @@ export function Calendar() {
                     <Slider at={month} onSlide={slide}>
                         {at =>
                             (at === month || withNeighbours) && (
-                                <MonthGrid month={at} selected={day} marks={months.get(at)?.marks} onSelect={setDay} />
+                                <MonthGrid month={at} selected={day} marks={months.get(at)?.marks} onSelect={select} />
                             )
                         }
                     </Slider>
@@ -97,7 +100,7 @@ export function Calendar() {
             </div>
             <Menu
                 entries={[
-                    { text: '添加', icon: 'plus', run: () => openNew(day) },
+                    { text: '添加', icon: 'plus', run: () => openNew(picked) },
                     { text: '日程', icon: 'list', run: openList },
                     { text: '搜索', icon: 'search', run: openSearch },
                     { text: '今天', icon: 'today', run: () => slide(monthOf(today()), today()) }
