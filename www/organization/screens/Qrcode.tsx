@@ -131,9 +131,9 @@ export function Qrcode({ params }: ScreenProps) {
     const code = orgCodeOf(params);
     const page = useLoaded(async () => {
         try {
-            const [org, { items = [] }, app] = await Promise.all([api.getOrgInfo(code), getShareItems(), getAppInfo()]);
+            const [org, { items }, app] = await Promise.all([api.getOrgInfo(code), getShareItems(), getAppInfo()]);
 
-            return { org, app, channels: items.map(({ type }) => shareMap[type]).filter(Boolean) };
+            return { org, app, channels: (items ?? []).map(({ type }) => shareMap[type]).filter(Boolean) };
         } catch (error) {
             showErrorMsgAndGetOut(error);
             throw error;
