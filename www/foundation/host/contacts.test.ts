@@ -43,6 +43,20 @@ test('a long list is asked about in batches, whose answers may come in any order
     expect(ask.mock.calls.map(([batch]) => batch.length)).toEqual([100, 100, 50]);
 });
 
+test('of a very long list only so much is asked at a time that nothing waits for its turn', async () => {
+    let running = 0;
+    let most = 0;
+
+    await inBatches(Array.from({ length: 5000 }), async () => {
+        most = Math.max(most, ++running);
+        await new Promise(resolve => setTimeout(resolve));
+        running--;
+
+        return [];
+    });
+    expect(most).toBe(6);
+});
+
 test('contacts are found by name and by number, and no more than can be read', () => {
     const many = Array.from({ length: 60 }, (_, index) => ({ name: `Kim 138 ${index}`, tel: `1380000${index}` }));
 

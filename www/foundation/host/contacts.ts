@@ -28,13 +28,26 @@ export async function getContactGroups(): Promise<ContactGroup[]> {
 export const comparableNumber = (number: string) =>
     number.replace(/[\s-]/g, '').replace(/^(?:\+86|0086)|^86(?=1\d{10}$)/, '');
 
-/** Asks about a long list, `size` entries at a time and all at once, and gives the answers in the list's order. */
-export async function inBatches<T, Answer>(list: T[], ask: (batch: T[]) => Promise<Answer[]>, size = 100) {
-    const batches = Array.from({ length: Math.ceil(list.length / size) }, (_, at) =>
-        ask(list.slice(at * size, (at + 1) * size))
-    );
+/** A web view sends no more to one server at a time, and what waits for its turn would time out on a slow one. */
+const AT_ONCE = 6;
 
-    return ([] as Answer[]).concat(...(await Promise.all(batches)));
+/** Asks about a long list, `size` entries at a time, and gives the answers in the list's order. */
+export async function inBatches<T, Answer>(list: T[], ask: (batch: T[]) => Promise<Answer[]>, size = 100) {
+    const answers: Answer[][] = [];
+    let asked = 0;
+
+    async function askOn() {
+        while (asked < list.length) {
+            const from = asked;
+
+            asked += size;
+            answers[from / size] = await ask(list.slice(from, from + size));
+        }
+    }
+
+    await Promise.all(Array.from({ length: AT_ONCE }, askOn));
+
+    return ([] as Answer[]).concat(...answers);
 }
 
 /** A contact that holds the wanted text, and where. */
