@@ -12,17 +12,10 @@ import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound, stopSound } from '../base/sounds/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { LOCAL_RECORDING_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { isRecorderTranscriptionsRunning } from '../transcribing/functions';
+import { isRecorderTranscriptionsRunning, isTextRecorded } from '../transcribing/functions';
 import { requestText, showStartRecordingNotification, stopTranscribing, updateRecordingSessionData } from './actions';
 import { START_RECORDING_NOTIFICATION_ID } from './constants';
-import {
-    getSessionById,
-    isBeingRecorded,
-    isCloudRecordingRunning,
-    isFileRecordingRunning,
-    isLiveStreamRunning,
-    mayRecord
-} from './functions';
+import { getSessionById, isBeingRecorded, isCloudRecordingRunning, isLiveStreamRunning, mayRecord } from './functions';
 import {
     hidePendingRecordingNotification,
     showPendingRecordingNotification,
@@ -198,13 +191,16 @@ export const observers: Observer[] = [
     ),
 
     // Whoever asked for the text of a recording may not be the one who stops it.
-    observe(isFileRecordingRunning, (isRunning, { dispatch, getState }) => {
-        const { _displaySubtitles, _requestingSubtitles } = getState()['features/subtitles'];
+    observe(
+        state => isCloudRecordingRunning(state) || isTextRecorded(state),
+        (isRunning, { dispatch, getState }) => {
+            const { _displaySubtitles, _requestingSubtitles } = getState()['features/subtitles'];
 
-        if (!isRunning && _requestingSubtitles && !_displaySubtitles) {
-            dispatch(requestText(false));
+            if (!isRunning && _requestingSubtitles && !_displaySubtitles) {
+                dispatch(requestText(false));
+            }
         }
-    }),
+    ),
 
     // A recording to a file tells of itself.
     observe(isRecorderTranscriptionsRunning, (isRunning, { dispatch, getState }, before) => {

@@ -231,9 +231,9 @@ test('the text of a recording goes on when whoever started it leaves, as long as
     const client = await playDeployment({ config: RECORDING });
     const isWritten = () => Boolean(client.room('talk')?.occupants.has('transcriber'));
 
-    await client.open('talk');
     const ben = await client.enter('talk', 'Ben');
 
+    await client.open('talk');
     ben.setLocalParticipantProperty('requestingTranscription', true);
     ben.getMetadataHandler().setMetadata('recording', { isTranscribingEnabled: true });
     await client.settle();
