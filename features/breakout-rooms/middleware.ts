@@ -1,7 +1,10 @@
 import { getCurrentConference } from '../base/conference/functions';
+import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
 import { moveToRoom } from './actions';
+import { getBreakoutRooms } from './functions';
+import type { BreakoutRooms } from './types';
 
 export const observers = [
     observe(
@@ -18,5 +21,27 @@ export const observers = [
                 unlessLeaving(() => dispatch(moveToRoom(room)))
             );
         }
-    )
+    ),
+    observe(getBreakoutRooms, (rooms, { dispatch, getState }) => {
+        const { componentProps, sheetProps } = getState()['features/base/dialog'];
+
+        if (isAboutGone(componentProps, rooms)) {
+            dispatch(hideDialog());
+        }
+        if (isAboutGone(sheetProps, rooms)) {
+            dispatch(hideSheet());
+        }
+    })
 ];
+
+/** A question or a menu about a room goes with it, and one about somebody there when they leave it. */
+function isAboutGone(props: { participantJid?: string; roomId?: string } = {}, rooms: BreakoutRooms): boolean {
+    const { participantJid, roomId } = props;
+
+    if (roomId === undefined) {
+        return false;
+    }
+    const { participants = {} } = rooms[roomId] ?? {};
+
+    return participantJid ? Object.values(participants).every(({ jid }) => jid !== participantJid) : !rooms[roomId];
+}

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { setFollowMe } from '../base/conference/actions';
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { openDialog, openSheet } from '../base/dialog/actions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { FOLLOW_ME_COMMAND } from '../follow-me/constants';
 import { moveToRoom } from './actions';
@@ -55,4 +56,34 @@ test('who comes too late for a room can go back into the meeting', async () => {
     client.room('daily')!.breakout.remove(side.jid);
     await client.settle(1000);
     expect(getConferenceState(client.getState()).outcome?.next).toBe('offerReturn');
+});
+
+test('what is asked about a room goes with it, and a menu about somebody there when they leave', async () => {
+    const client = await playDeployment();
+    const open = () => {
+        const { component, sheet } = client.getState()['features/base/dialog'];
+
+        return [component, sheet];
+    };
+
+    await client.open('daily');
+    const { conference } = getConferenceState(client.getState());
+    const ben = await client.enter('daily', 'Ben');
+
+    conference?.getBreakoutRooms().createBreakoutRoom('Quiet corner');
+    await client.settle();
+    const rooms = Object.values(getBreakoutRooms(client.getState()));
+    const [main, side] = [rooms.find(room => room.isMainRoom)!, rooms.find(room => !room.isMainRoom)!];
+    const { jid } = Object.values(main.participants ?? {}).find(({ displayName }) => displayName === 'Ben')!;
+
+    client.dispatch(openDialog('RoomRenameDialog', { roomId: side.id }));
+    client.dispatch(openSheet('SendToRoomSheet', { participantJid: jid, participantName: 'Ben', roomId: main.id }));
+    await client.enter('daily', 'Chen');
+    expect(open()).toEqual(['RoomRenameDialog', 'SendToRoomSheet']);
+    ben.leave();
+    await client.settle();
+    expect(open()).toEqual(['RoomRenameDialog', undefined]);
+    conference?.getBreakoutRooms().removeBreakoutRoom(side.jid);
+    await client.settle();
+    expect(open()).toEqual([undefined, undefined]);
 });

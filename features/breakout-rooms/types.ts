@@ -24,7 +24,7 @@ declare module '../base/redux/types' {
 
 declare module '../base/dialog/types' {
     interface Dialogs {
-        RoomRenameDialog: { jid: string; name?: string };
+        RoomRenameDialog: { roomId: string };
     }
     interface Sheets {
         RoomActionsSheet: { roomId: string };

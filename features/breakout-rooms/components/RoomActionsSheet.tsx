@@ -10,7 +10,6 @@ import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import { isBreakoutRoomRenameAllowed } from '../../participants-pane/functions';
 import { closeBreakoutRoom, moveToRoom, removeBreakoutRoom } from '../actions';
 import { getBreakoutRooms } from '../functions';
-import { useSheetWhile } from '../hooks';
 
 /** What can be done with a room: people in it are sent back before it can be removed. */
 export function RoomActionsSheet({ roomId }: { roomId: string }) {
@@ -21,11 +20,10 @@ export function RoomActionsSheet({ roomId }: { roomId: string }) {
     const isModerator = useSelector(isLocalParticipantModerator);
     const row = { afterClick: () => dispatch(hideSheet()), showLabel: true, styles: bottomSheetStyles.buttons };
 
-    useSheetWhile(Boolean(room));
     if (!room) {
         return null;
     }
-    const { isMainRoom, jid, name } = room;
+    const { isMainRoom, jid } = room;
     const isEmpty = Object.keys(room.participants ?? {}).length === 0;
 
     return (
@@ -44,7 +42,7 @@ export function RoomActionsSheet({ roomId }: { roomId: string }) {
                 {...row}
                 icon={IconEdit}
                 label='breakoutRooms.actions.rename'
-                onClick={() => dispatch(openDialog('RoomRenameDialog', { jid, name }))}
+                onClick={() => dispatch(openDialog('RoomRenameDialog', { roomId }))}
                 visible={canRename && !isMainRoom}
             />
             <ToolbarButton

@@ -1,9 +1,11 @@
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
-import { useDispatch } from '../../base/redux/hooks';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { renameBreakoutRoom } from '../actions';
+import { getBreakoutRooms } from '../functions';
 
-export function RoomRenameDialog({ jid, name = '' }: { jid: string; name?: string }) {
+export function RoomRenameDialog({ roomId }: { roomId: string }) {
     const dispatch = useDispatch();
+    const { jid = '', name = '' } = useSelector(state => getBreakoutRooms(state)[roomId]) ?? {};
 
     return (
         <TextInputDialog

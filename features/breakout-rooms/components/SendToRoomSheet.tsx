@@ -1,11 +1,9 @@
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { getOccupantId } from '../../base/participants/functions';
-import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { useDispatch } from '../../base/redux/hooks';
 import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
 import { RoomChoices } from '../../video-menu/components/RoomChoices';
-import { getBreakoutRooms } from '../functions';
-import { useSheetWhile } from '../hooks';
 
 interface Props {
     participantJid: string;
@@ -14,14 +12,9 @@ interface Props {
     roomId: string;
 }
 
-/** It goes when this person does, also to another room. */
+/** Where a moderator can send somebody who is in another room. */
 export function SendToRoomSheet({ participantJid, participantName, roomId }: Props) {
     const dispatch = useDispatch();
-    const isThere = useSelector(state =>
-        Object.values(getBreakoutRooms(state)[roomId]?.participants ?? {}).some(({ jid }) => jid === participantJid)
-    );
-
-    useSheetWhile(isThere);
 
     return (
         <BottomSheet
