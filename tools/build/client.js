@@ -7,7 +7,7 @@ import { root } from './paths.js';
 const surroundings = join(root, 'local/phone/react-native-web');
 
 /** Two libraries do nothing or less in a browser, where the played phone has a back key and Google's services. */
-export const nativeBackButton = {
+export const nativeVersions = {
     name: 'native-versions',
     setup(build) {
         build.onResolve({ filter: /\/(GoogleSignin|errorCodes)$/ }, ({ importer, path }) =>
@@ -76,7 +76,7 @@ export const clientOptions = {
         'react-native-calendar-events': join(root, 'node_modules/react-native-calendar-events/src/index.android.js'),
         'react-native-youtube-iframe': join(surroundings, 'youtube.js')
     },
-    plugins: [nativeBackButton, onlyUsedParts],
+    plugins: [nativeVersions, onlyUsedParts],
     logLevel: 'warning'
 };
 

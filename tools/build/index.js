@@ -1,9 +1,9 @@
 /** Builds everything that a browser can run: the light apps, the meeting client, the phone around them, the servers. */
-import { copyFileSync, cpSync, existsSync } from 'node:fs';
+import { copyFileSync, cpSync } from 'node:fs';
 import { join } from 'node:path';
 import { build as bundle } from 'esbuild';
 
-import { clientDefines, clientOptions, languagesApart, nativeBackButton } from './client.js';
+import { clientDefines, clientOptions, languagesApart, nativeVersions } from './client.js';
 import { copyStatic, findPages, writePages } from './pages.js';
 import { dist, root } from './paths.js';
 
@@ -46,9 +46,9 @@ function pageOptions(from, to, mode) {
     };
 }
 
-/** The options of every part by its name, as far as its sources are there. */
+/** The options of every part by its name. */
 export function parts(mode) {
-    const all = {
+    return {
         www: pageOptions('www', 'www', mode),
         phone: pageOptions('local/phone', 'phone', mode),
         host: {
@@ -74,7 +74,7 @@ export function parts(mode) {
             sourcemap: mode !== 'production',
             define: clientDefines(mode),
             plugins: [
-                ...(mode === 'production' ? clientOptions.plugins : [nativeBackButton]),
+                ...(mode === 'production' ? clientOptions.plugins : [nativeVersions]),
                 languagesApart,
                 afterBuild(() => {
                     // As `.html` it would count as one of the phone's own pages.
@@ -95,10 +95,6 @@ export function parts(mode) {
             logLevel: 'warning'
         }
     };
-
-    return Object.fromEntries(
-        Object.entries(all).filter(([, { entryPoints }]) => entryPoints.length > 0 && entryPoints.every(existsSync))
-    );
 }
 
 /** Returns what each file of the build is made of. */

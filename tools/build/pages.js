@@ -3,8 +3,7 @@ import { dirname, join } from 'node:path';
 
 import { dist, root } from './paths.js';
 
-const filesBelow = (folder, test) =>
-    existsSync(folder) ? readdirSync(folder, { recursive: true }).filter(name => test.test(name)) : [];
+const filesBelow = (folder, test) => readdirSync(folder, { recursive: true }).filter(name => test.test(name));
 
 /** Every HTML file below `from`, with the source files that its script elements name. */
 export function findPages(from) {
