@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -34,6 +35,7 @@ const { palette, shape, spacing } = AppTheme;
 
 /** How far labels stand below the top while the title bar is there. */
 const TITLE_BAR_HEIGHT = 50;
+const LABELS_MARGIN = spacing[3];
 /** Takes the name of whoever is shown large. */
 const NAME_HEIGHT = 52;
 
@@ -95,6 +97,7 @@ function Controls() {
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
+    const [labelsHeight, setLabelsHeight] = useState(0);
 
     return (
         <>
@@ -120,6 +123,7 @@ function Controls() {
                                 (hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0) +
                                 (hasAlonePanel && !wide ? ALONE_PANEL_HEIGHT : 0)
                             }
+                            labelsHeight={labelsHeight && LABELS_MARGIN + labelsHeight}
                             shouldDisplayTileView={tileView}
                             toolboxVisible={isToolboxShown}
                         />
@@ -148,7 +152,11 @@ function Controls() {
                 ]}
             >
                 <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
-                <View pointerEvents='box-none' style={[styles.labels, hasFilmstrip && wide && styles.besideFilmstrip]}>
+                <View
+                    onLayout={({ nativeEvent }) => setLabelsHeight(nativeEvent.layout.height)}
+                    pointerEvents='box-none'
+                    style={[styles.labels, hasFilmstrip && wide && styles.besideFilmstrip]}
+                >
                     <AlwaysOnLabelsRow createOnPress={createOnPress} />
                 </View>
             </View>
@@ -181,7 +189,7 @@ const styles = StyleSheet.create({
         flexDirection: 'row',
         gap: spacing[2],
         marginRight: spacing[2],
-        marginTop: spacing[3]
+        marginTop: LABELS_MARGIN
     },
     name: {
         margin: 10

@@ -14,8 +14,6 @@ const { spacing } = AppTheme;
 
 const NONE: NotificationEntry[] = [];
 
-/** What stands at the top of the screen at all times. */
-const LABELS_HEIGHT = spacing[7];
 /** Pushes the labels down while it is there. */
 const TITLE_BAR_HEIGHT = 50;
 const TOOLBOX_HEIGHT = spacing[8];
@@ -23,6 +21,8 @@ const TOOLBOX_HEIGHT = spacing[8];
 interface Props {
     /** From the toolbar to the lowest card: what stands between them stays in sight. */
     distance: number;
+    /** What the labels at the top of the screen take: none are there most of the time. */
+    labelsHeight?: number;
     /** How the uids of the notices to show begin; others wait for the meeting to be in front. */
     only?: string;
     shouldDisplayTileView: boolean;
@@ -30,7 +30,13 @@ interface Props {
 }
 
 /** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
-export function NotificationsContainer({ distance, only, shouldDisplayTileView, toolboxVisible }: Props) {
+export function NotificationsContainer({
+    distance,
+    labelsHeight = 0,
+    only,
+    shouldDisplayTileView,
+    toolboxVisible
+}: Props) {
     const dispatch = useDispatch();
     const entries = useSelector(state =>
         areThereNotifications(state) ? state['features/notifications'].notifications : NONE
@@ -54,7 +60,7 @@ export function NotificationsContainer({ distance, only, shouldDisplayTileView, 
         bottom: insets.bottom + (toolboxVisible ? TOOLBOX_HEIGHT + distance : 0),
         left: insets.left,
         right: insets.right,
-        top: insets.top + LABELS_HEIGHT + (toolboxVisible ? TITLE_BAR_HEIGHT : 0)
+        top: insets.top + labelsHeight + (toolboxVisible ? TITLE_BAR_HEIGHT : 0)
     };
     // The names of tiles stand at their lower ends.
     const isAtTop = shouldDisplayTileView || !toolboxVisible;
