@@ -1,6 +1,7 @@
 import names from 'markdown-it-emoji/lib/data/full.mjs';
 import smileys from 'markdown-it-emoji/lib/data/shortcuts.mjs';
 
+import { escapeRegexp } from '../base/util/helpers';
 import { REACTIONS } from '../reactions/constants';
 
 /** Other clients write reactions by names of their own. */
@@ -18,11 +19,7 @@ const CODE = /(?<!\w):[\w+-]+:(?!\w)/g;
 const SMILEY = new RegExp(
     [...faces.keys()]
         .sort((a, b) => b.length - a.length)
-        .map(text => {
-            const literal = text.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
-
-            return `${/^\w/.test(text) ? '(?<!\\w)' : ''}${literal}${/\w$/.test(text) ? '(?!\\w)' : ''}`;
-        })
+        .map(text => `${/^\w/.test(text) ? '(?<!\\w)' : ''}${escapeRegexp(text)}${/\w$/.test(text) ? '(?!\\w)' : ''}`)
         // What follows the scheme of an address is no face.
         .map(pattern => (pattern === ':\\/' ? ':\\/(?!\\/)' : pattern))
         .join('|'),
