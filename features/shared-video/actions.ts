@@ -6,7 +6,7 @@ import { SHARED_VIDEO } from './constants';
 import { getExpectedTime, getSharedVideo, isSharingStatus, isVideoOwner } from './functions';
 import type { PlaybackStatus } from './types';
 
-/** Tells everybody, the user's own client too: what it shows comes from the room alone. */
+/** Tells everybody, the user's own client too: until the end, what it shows comes from the room alone. */
 const tell =
     (videoUrl: string, state: PlaybackStatus | 'stop', time: number, attributes = {}): Thunk =>
     (_, getState) =>

@@ -16,11 +16,10 @@ export const isSharingStatus = (status?: string): boolean => ['playing', 'pause'
 export const isVideoPlaying = (state: RootState): boolean =>
     [...getFakeParticipants(state).values()].some(isSharedVideoParticipant);
 
-/** Whoever has stopped it has no more say in it: another report would bring it back for all. */
 export function isVideoOwner(state: RootState): boolean {
-    const { isEnding, ownerId } = getSharedVideo(state);
+    const { ownerId } = getSharedVideo(state);
 
-    return !isEnding && ownerId !== undefined && ownerId === getLocalParticipant(state)?.id;
+    return ownerId !== undefined && ownerId === getLocalParticipant(state)?.id;
 }
 
 export const isVideoId = (video: string): boolean => VIDEO_ID.test(video);

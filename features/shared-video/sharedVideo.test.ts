@@ -58,7 +58,8 @@ test('the user shares a video, and no late report brings it back', async () => {
     // Whoever comes now hears of it too.
     await enter('cinema', 'Chen');
     dispatch(stopSharedVideo());
-    // The player plays on until the room has heard of it.
+    expect(isVideoPlaying(getState())).toBe(false);
+    // The room hasn't heard of it yet.
     dispatch(reportPlayback(CLIP, 'playing', 5));
     await settle();
     dispatch(reportPlayback(CLIP, 'playing', 6));

@@ -4,7 +4,7 @@ export type PlaybackStatus = 'start' | 'playing' | 'pause';
 
 /** What its owner last told about the video that the meeting watches; nothing while there is none. */
 export interface SharedVideoState {
-    /** The user has stopped it, and the room hasn't answered yet. */
+    /** The user has stopped it, and the room hasn't heard of it yet. */
     isEnding?: boolean;
     muted?: boolean;
     ownerId?: string;
