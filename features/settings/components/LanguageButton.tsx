@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
-import { DEFAULT_LANGUAGE } from '../../base/i18n/constants';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowRight } from '../../base/icons/constants';
 import { AppTheme } from '../../base/theme/constants';
@@ -21,7 +20,7 @@ export function LanguageButton() {
             testID='settings.language'
         >
             <Text numberOfLines={1} style={settingsStyles.languageName}>
-                {t([i18n.language, DEFAULT_LANGUAGE], { ns: 'languages' })}
+                {t(i18n.languages[0], { ns: 'languages' })}
             </Text>
             <IconView color={AppTheme.palette.icon01} size={24} src={IconArrowRight} />
         </Container>
