@@ -478,6 +478,16 @@ describe('who may come in, and stay', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test('whoever knocks from inside does not outlast their line', async () => {
+        const [anna, ben] = [await enter('Anna'), await enter('Ben')];
+        await anna.conference.enableLobby();
+        await expect(ben.conference.joinLobby('Ben')).rejects.toThrow();
+        anna.conference.lobbyDenyAccess(`lobby-${ben.id}`);
+        await ben.connection.disconnect();
+        await transport.settled();
+        expect(anna.conference.getParticipants()).toEqual([]);
+    });
+
     test('breakout rooms are for those of the meeting, who stay admitted on the way back', async () => {
         const [anna, ben, chen] = [await enter('Anna'), await enter('Ben'), await enter('Chen')];
         anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');

@@ -113,7 +113,6 @@ export const copyText = (text: string) => callHost('Quorvane_WebView', 'copyText
 
 /** The user's own names for people; none when the host doesn't tell. */
 export const getAllUserRemarks = (): Promise<UserRemark[]> =>
-    callHost('Quorvane_Contact', 'fetchUserRemarks', { all: true }).then(
-        ({ code, result }) => (code === 0 && result) || [],
-        () => []
-    );
+    callHost('Quorvane_Contact', 'fetchUserRemarks', { all: true })
+        .then(({ code, result }) => (code === 0 && result) || [])
+        .catch(() => []);

@@ -42,6 +42,9 @@ export class Lobby {
         if (!this.enabled) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This room has no lobby');
         }
+        if (this.room.occupants.has(line.id)) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are in this meeting already');
+        }
         const id = `lobby-${line.id}`;
         const known = this.waiting.has(id);
         this.waiting.set(id, { id, line, name, email });
