@@ -1,6 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { getConferenceState } from '../base/conference/functions';
+import { observeJoinedConference } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
 import { isAudioMuted } from '../base/media/functions';
@@ -60,17 +60,14 @@ function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
 }
 
 export const observers: Observer[] = [
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, store) => {
-            // A meeting's rules end with it, or the microphone would stay closed in the next one.
-            store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
-            store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
-            if (conference) {
-                followModeration(conference, store);
-            }
+    observeJoinedConference((conference, store) => {
+        // A meeting's rules end with it, or the microphone would stay closed in the next one.
+        store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
+        store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
+        if (conference) {
+            followModeration(conference, store);
         }
-    ),
+    }),
     observe(isAudioMuted, (isMuted, { dispatch }) => {
         if (!isMuted) {
             dispatch(hideNotification(ASKED_TO_UNMUTE_NOTIFICATION_ID));

@@ -1,4 +1,4 @@
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeJoinedConference } from '../base/conference/functions';
 import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
@@ -7,21 +7,17 @@ import { getBreakoutRooms } from './functions';
 import type { BreakoutRooms } from './types';
 
 export const observers = [
-    observe(
-        state => state['features/base/conference'].conference,
-        (conference, { dispatch, getState }) => {
-            // Who is on the way out of a room already must not be moved from there once more.
-            const unlessLeaving = (report: () => unknown) =>
-                getCurrentConference(getState()) === conference && report();
+    observeJoinedConference((conference, { dispatch, getState }) => {
+        // Who is on the way out of a room already must not be moved from there once more.
+        const unlessLeaving = (report: () => unknown) => getCurrentConference(getState()) === conference && report();
 
-            conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_UPDATED, ({ rooms, roomCounter }) =>
-                unlessLeaving(() => dispatch({ type: 'UPDATE_BREAKOUT_ROOMS', roomCounter, rooms }))
-            );
-            conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_MOVE_TO_ROOM, room =>
-                unlessLeaving(() => dispatch(moveToRoom(room)))
-            );
-        }
-    ),
+        conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_UPDATED, ({ rooms, roomCounter }) =>
+            unlessLeaving(() => dispatch({ type: 'UPDATE_BREAKOUT_ROOMS', roomCounter, rooms }))
+        );
+        conference?.on(VirelConferenceEvents.BREAKOUT_ROOMS_MOVE_TO_ROOM, room =>
+            unlessLeaving(() => dispatch(moveToRoom(room)))
+        );
+    }),
     observe(getBreakoutRooms, (rooms, { dispatch, getState }) => {
         const { componentProps, sheetProps } = getState()['features/base/dialog'];
 

@@ -1,6 +1,6 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeJoinedConference } from '../base/conference/functions';
 import { participantUpdated } from '../base/participants/actions';
 import { getLocalParticipant, getParticipantById, getParticipantCount } from '../base/participants/functions';
 import { hearProperty, isTrue, keepProperty } from '../base/participants/properties';
@@ -58,14 +58,11 @@ export const observers: Observer[] = [
         encryptionSwitched(store, id, isTrue(value), conference)
     ),
     // Nothing is encrypted after a meeting.
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, store) => {
-            if (!conference) {
-                encryptionSwitched(store, getLocalParticipant(store.getState())?.id ?? '', false);
-            }
+    observeJoinedConference((conference, store) => {
+        if (!conference) {
+            encryptionSwitched(store, getLocalParticipant(store.getState())?.id ?? '', false);
         }
-    ),
+    }),
     observe(
         state => getMaxMode(getParticipantCount(state)),
         (maxMode, { dispatch, getState }) => {

@@ -1,4 +1,4 @@
-import { observe } from '../base/redux/functions';
+import { observeJoinedConference } from '../base/conference/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { invite } from './actions';
 import type { PendingInviteRequest } from './types';
@@ -15,16 +15,13 @@ export const middleware: Middleware = store => next => action => {
 };
 
 export const observers: Observer[] = [
-    observe(
-        state => state['features/base/conference'].conference,
-        (conference, store) => {
-            if (conference) {
-                for (const { callback, invitees } of takePending(store)) {
-                    store.dispatch(invite(invitees)).then(callback);
-                }
+    observeJoinedConference((conference, store) => {
+        if (conference) {
+            for (const { callback, invitees } of takePending(store)) {
+                store.dispatch(invite(invitees)).then(callback);
             }
         }
-    )
+    })
 ];
 
 function takePending({ dispatch, getState }: Store): PendingInviteRequest[] {

@@ -1,4 +1,5 @@
 import { conferenceWillJoin } from '../base/conference/actions';
+import { observeJoinedConference } from '../base/conference/functions';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
 import { hearMessage, type Payload } from '../base/conference/messages';
@@ -143,32 +144,29 @@ function tellWhatHappened({ event, name, value }: Payload, from: string, { dispa
 
 export const observers = [
     hearMessage('lobby-notify', message => message, tellWhatHappened),
-    observe(
-        state => state['features/base/conference'].conference,
-        (conference, store) => {
-            const { dispatch } = store;
-            const events = VirelConferenceEvents;
+    observeJoinedConference((conference, store) => {
+        const { dispatch } = store;
+        const events = VirelConferenceEvents;
 
-            conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => {
-                dispatch(setLobbyModeEnabled(enabled));
-                if (enabled) {
-                    hearLobbyChat(conference, store);
-                }
-            });
-            conference?.on(events.LOBBY_USER_JOINED, (id, name) => {
-                dispatch(participantIsKnockingOrUpdated({ id, name }));
-                dispatch(playSound('KNOCKING_PARTICIPANT_SOUND'));
-            });
-            conference?.on(events.LOBBY_USER_UPDATED, (id, changes) =>
-                dispatch(participantIsKnockingOrUpdated({ ...changes, id }))
-            );
-            conference?.on(events.LOBBY_USER_LEFT, id => {
-                dispatch(knockingParticipantLeft(id));
-                // Moderators have their place there too.
-                moderatorLeft(store, id);
-            });
-        }
-    ),
+        conference?.on(events.MEMBERS_ONLY_CHANGED, enabled => {
+            dispatch(setLobbyModeEnabled(enabled));
+            if (enabled) {
+                hearLobbyChat(conference, store);
+            }
+        });
+        conference?.on(events.LOBBY_USER_JOINED, (id, name) => {
+            dispatch(participantIsKnockingOrUpdated({ id, name }));
+            dispatch(playSound('KNOCKING_PARTICIPANT_SOUND'));
+        });
+        conference?.on(events.LOBBY_USER_UPDATED, (id, changes) =>
+            dispatch(participantIsKnockingOrUpdated({ ...changes, id }))
+        );
+        conference?.on(events.LOBBY_USER_LEFT, id => {
+            dispatch(knockingParticipantLeft(id));
+            // Moderators have their place there too.
+            moderatorLeft(store, id);
+        });
+    }),
     observe(isLocalParticipantModerator, (isModerator, { dispatch, getState }) => {
         // Who is none any more can't let anybody in, and isn't told who leaves.
         for (const { id } of isModerator ? [] : getKnockingParticipants(getState())) {

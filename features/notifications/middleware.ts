@@ -1,5 +1,5 @@
 import { newJwtUserJoined } from '../base/conference/actions';
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
 import { PARTICIPANT_ROLE } from '../base/participants/constants';
 import {
     getLocalParticipant,
@@ -9,7 +9,6 @@ import {
     isWhiteboardParticipant
 } from '../base/participants/functions';
 import type { Participant } from '../base/participants/types';
-import { observe } from '../base/redux/functions';
 import type { ActionOf, Middleware, Store } from '../base/redux/types';
 import { clearNotifications, hideNotification, showNotification } from './actions';
 import { NOTIFICATION_TIMEOUT_TYPE, RAISE_HAND_NOTIFICATION_ID } from './constants';
@@ -114,7 +113,7 @@ function announceUpdate({ dispatch, getState }: Store, { participant }: ActionOf
 }
 
 export const observers = [
-    observe(getCurrentConference, (conference, { dispatch }) => {
+    observeCurrentConference((conference, { dispatch }) => {
         if (!conference) {
             dispatch(clearNotifications());
         }

@@ -1,6 +1,6 @@
 import { approveParticipant } from '../av-moderation/actions';
 import { isForceMuted } from '../av-moderation/functions';
-import { getConferenceState } from '../base/conference/functions';
+import { getConferenceState, observeJoinedConference } from '../base/conference/functions';
 import { getDisableRemoveRaisedHandOnFocus } from '../base/config/functions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
@@ -21,7 +21,6 @@ import {
     isLocalParticipantModerator
 } from '../base/participants/functions';
 import { hearProperty } from '../base/participants/properties';
-import { observe } from '../base/redux/functions';
 import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { showNotification } from '../notifications/actions';
@@ -80,22 +79,19 @@ export const observers: Observer[] = [
             tellRaisedHand(store, id);
         }
     }),
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, { dispatch, getState }) => {
-            if (!conference) {
-                dispatch(raiseHand(false));
-            }
-            // Only a raised hand has to know how loud its owner is.
-            conference?.on(VirelConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, (id, level) => {
-                const local = getLocalParticipant(getState());
-
-                if (id === local?.id && hasRaisedHand(local)) {
-                    dispatch(localParticipantAudioLevelChanged(level));
-                }
-            });
+    observeJoinedConference((conference, { dispatch, getState }) => {
+        if (!conference) {
+            dispatch(raiseHand(false));
         }
-    )
+        // Only a raised hand has to know how loud its owner is.
+        conference?.on(VirelConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, (id, level) => {
+            const local = getLocalParticipant(getState());
+
+            if (id === local?.id && hasRaisedHand(local)) {
+                dispatch(localParticipantAudioLevelChanged(level));
+            }
+        });
+    })
 ];
 
 /** Older clients only say that the hand is up. */

@@ -1,4 +1,4 @@
-import { getCurrentConference } from '../base/conference/functions';
+import { observeCurrentConference } from '../base/conference/functions';
 import { setVideoMuted } from '../base/media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import { pinParticipant } from '../base/participants/actions';
@@ -111,7 +111,7 @@ export const observers = [
             }
         }
     ),
-    observe(getCurrentConference, (_, { dispatch }) => {
+    observeCurrentConference((_, { dispatch }) => {
         rememberedChoice = undefined;
         dispatch(setTileView());
     })

@@ -66,6 +66,10 @@ export function isFormerConference(state: RootState, conference?: VirelConferenc
 export const observeCurrentConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(getCurrentConference, listener);
 
+/** An observer that runs when a conference has been joined, and when it is over: for what the library tells in it. */
+export const observeJoinedConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
+    observe(state => getConferenceState(state).conference, listener);
+
 /** The meeting's address as all its participants know it, whatever was passed to them along with it. */
 export const getMeetingAddress = derive(
     state => [state['features/base/connection'].locationURL],

@@ -1,8 +1,7 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { getConferenceState } from '../conference/functions';
+import { observeJoinedConference } from '../conference/functions';
 import { VirelConferenceEvents } from '../lib-virel-meet';
-import { observe } from '../redux/functions';
 import type { Observer, Store } from '../redux/types';
 import { participantUpdated } from './actions';
 import type { Participant } from './types';
@@ -21,23 +20,20 @@ export const isTrue = (value: unknown) => String(value) === 'true';
  * user came.
  */
 export const hearProperty = (name: string, hear: (property: Property, store: Store) => void): Observer =>
-    observe(
-        state => getConferenceState(state).conference,
-        (conference, store) => {
-            for (const participant of conference?.getParticipants() ?? []) {
-                const value = participant.getProperty(name);
+    observeJoinedConference((conference, store) => {
+        for (const participant of conference?.getParticipants() ?? []) {
+            const value = participant.getProperty(name);
 
-                if (conference && value !== undefined) {
-                    hear({ conference, id: participant.getId(), value }, store);
-                }
+            if (conference && value !== undefined) {
+                hear({ conference, id: participant.getId(), value }, store);
             }
-            conference?.on(VirelConferenceEvents.PARTICIPANT_PROPERTY_CHANGED, (participant, changed, _, value) => {
-                if (changed === name) {
-                    hear({ conference, id: participant.getId(), value }, store);
-                }
-            });
         }
-    );
+        conference?.on(VirelConferenceEvents.PARTICIPANT_PROPERTY_CHANGED, (participant, changed, _, value) => {
+            if (changed === name) {
+                hear({ conference, id: participant.getId(), value }, store);
+            }
+        });
+    });
 
 /** The same, where nothing follows but fields of the participant's record. */
 export const keepProperty = (name: string, fields: (value: unknown) => Partial<Participant>): Observer =>
