@@ -15,12 +15,22 @@ export function Closing({ bar, onClose, onBack = onClose }: ClosingProps) {
     useBackKey(onBack);
     useEffect(() => {
         const scroller = bar.current!.parentElement!.querySelector('.scroller')!;
-        // Comments decide for themselves what a tap on them means.
-        const tap = (event: Event) => (event.target as Element).closest('.cover-all') || onClose();
+        const tap = (event: Event) => {
+            const target = event.target as Element;
 
-        scroller.addEventListener('click', tap);
+            // Comments decide for themselves what a tap on them means.
+            if (!target.closest('.cover-all')) {
+                onClose();
+            }
+            // In the feed, a tap that ends a comment doesn't follow a link as well.
+            if (target.closest('li .link-card')) {
+                event.stopPropagation();
+            }
+        };
 
-        return () => scroller.removeEventListener('click', tap);
+        scroller.addEventListener('click', tap, true);
+
+        return () => scroller.removeEventListener('click', tap, true);
     });
 
     return null;
