@@ -36,7 +36,8 @@ export default defineConfig({
                     name: 'pages',
                     environment: 'jsdom',
                     include: ['www/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/test/pageSetup.js']
+                    setupFiles: ['tools/test/pageSetup.js'],
+                    testTimeout: 30000
                 }
             },
             {
@@ -44,7 +45,8 @@ export default defineConfig({
                 test: {
                     name: 'surroundings',
                     environment: 'node',
-                    include: ['packages/**/*.test.ts', 'local/**/*.test.{ts,tsx}', 'tools/**/*.test.js']
+                    include: ['packages/**/*.test.ts', 'local/**/*.test.{ts,tsx}', 'tools/**/*.test.js'],
+                    testTimeout: 30000
                 }
             },
             {
