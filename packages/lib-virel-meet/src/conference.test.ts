@@ -478,6 +478,20 @@ describe('who may come in, and stay', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test('a moderator ends the meeting for all from a breakout room too', async () => {
+        const [anna, ben] = [await enter('Anna'), await enter('Ben')];
+        anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
+        await transport.settled();
+        const [name, domain] = service.getRooms()[1].jid.split('@');
+        await anna.conference.leave('switch_room');
+        const quiet = anna.connection.initVirelConference({ toString: () => name, domain });
+        expect(await again(quiet)).toBe(true);
+        quiet.end();
+        await transport.settled();
+        expect(ben.log.at(-1)).toContain(refusals.CONFERENCE_DESTROYED);
+        expect(service.getRooms()).toEqual([]);
+    });
+
     test('whoever knocks from inside does not outlast their line', async () => {
         const [anna, ben] = [await enter('Anna'), await enter('Ben')];
         await anna.conference.enableLobby();

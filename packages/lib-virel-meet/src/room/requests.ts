@@ -182,7 +182,7 @@ const requests = {
     mute: moderated({ id: 'text', type: 'media' }, (room, self, { id, type }) =>
         room.muteSources(room.get(id), type, self.id)
     ),
-    end: moderated({}, room => room.destroy()),
+    end: moderated({}, room => room.breakout.main.destroy()),
 
     moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
         if (enabled === Boolean(room.moderation[type])) {
