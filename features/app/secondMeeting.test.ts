@@ -23,8 +23,7 @@ const PASSING = [
     'features/base/participants',
     'features/base/sounds',
     'features/base/tracks',
-    'features/recent-list',
-    'ownIds'
+    'features/recent-list'
 ];
 
 /** What a meeting finds, whoever the user is in it and whenever it began. What is off may as well be missing. */

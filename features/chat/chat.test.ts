@@ -137,6 +137,19 @@ test('what comes while the chat is closed is unread, and told once', async () =>
     expect(notices()).toEqual([]);
 });
 
+test('what the user wrote before the line was lost is still theirs', async () => {
+    const { dispatch, getState, settle, transport } = await meet();
+
+    dispatch(sendMessage('Mine'));
+    await settle();
+    transport.setDown(true);
+    await settle(30_000);
+    transport.setDown(false);
+    await settle(60_000);
+    expect(getChat(getState()).messages).toMatchObject([{ message: 'Mine', messageType: 'local' }]);
+    expect(getUnreadCount(getState())).toBe(0);
+});
+
 test('who goes to a breakout room keeps what they said, under their name there', async () => {
     const { ben, dispatch, getState, messages, settle } = await meet();
     const jid = 'side@rooms.test';

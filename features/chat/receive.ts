@@ -6,6 +6,7 @@ import { VirelConferenceErrors, VirelConferenceEvents } from '../base/lib-virel-
 import {
     getLocalParticipant,
     getNormalizedDisplayName,
+    getOwnIds,
     getParticipantDisplayName
 } from '../base/participants/functions';
 import type { Store } from '../base/redux/types';
@@ -84,7 +85,8 @@ export function addReceivedMessage({ dispatch, getState }: Store, received: Rece
     const { displayName, id, isGuest, isReaction, lobbyChat, message, privateMessage, timestamp } = received;
     const state = getState();
     const { isOpen } = getChat(state);
-    const isOwn = id === getLocalParticipant(state)?.id;
+    // What the user wrote before the line was lost comes back under the id of that time.
+    const isOwn = id === getLocalParticipant(state)?.id || getOwnIds(state).includes(id);
     const hasRead = isOwn || isOpen;
     const sender = getNormalizedDisplayName(displayName) ?? getParticipantDisplayName(state, id);
     const name = isGuest ? `${sender} ${i18nInstance.t('visitors.chatIndicator')}` : sender;

@@ -1,5 +1,6 @@
 import { arePollsDisabled, observeCurrentConference } from '../base/conference/functions';
 import { hearMessage } from '../base/conference/messages';
+import { getOwnIds } from '../base/participants/functions';
 import type { Observer } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { showNotification } from '../notifications/actions';
@@ -58,7 +59,7 @@ export const observers: Observer[] = [
                     logger.warn('Invalid old poll data');
                 } else if (getPolls(getState()).polls.every(({ pollId }) => pollId !== poll.pollId)) {
                     // Nobody may change with it what is known already.
-                    dispatch(receivePoll(recallVote(poll, getPolls(getState()).ownIds)));
+                    dispatch(receivePoll(recallVote(poll, getOwnIds(getState()))));
                 }
             }
         }

@@ -1,7 +1,7 @@
 import type { Reducer } from '../base/redux/types';
 import type { Poll, PollsState } from './types';
 
-const INITIAL_STATE: PollsState = { isOpen: false, nbUnreadPolls: 0, ownIds: [], polls: [] };
+const INITIAL_STATE: PollsState = { isOpen: false, nbUnreadPolls: 0, polls: [] };
 
 export const reducer: Reducer<PollsState> = (state = INITIAL_STATE, action) => {
     /** Does nothing for a poll that went with its meeting. */
@@ -17,9 +17,7 @@ export const reducer: Reducer<PollsState> = (state = INITIAL_STATE, action) => {
         case 'CHANGE_VOTE':
             return change(action.pollId, () => ({ changingVote: action.value, showResults: !action.value }));
         case 'CLEAR_POLLS':
-            return { ...INITIAL_STATE, isOpen: state.isOpen, ownIds: state.ownIds };
-        case 'PARTICIPANT_ID_CHANGED':
-            return { ...state, ownIds: [...state.ownIds.filter(id => id !== action.newValue), action.newValue] };
+            return { ...INITIAL_STATE, isOpen: state.isOpen };
         case 'RECEIVE_ANSWER':
             return change(action.pollId, ({ answers }) => ({
                 answers: answers.map(({ name, voters }, index) => ({

@@ -25,8 +25,6 @@ export interface PollsState {
     /** The user sees the polls now. */
     isOpen: boolean;
     nbUnreadPolls: number;
-    /** All that the user has had, the present one last: each new line to the deployment brings another. */
-    ownIds: readonly string[];
     /** Oldest first. */
     polls: readonly Poll[];
 }

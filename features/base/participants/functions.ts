@@ -11,6 +11,8 @@ const getParticipants = (state: RootState) => state['features/base/participants'
 
 export const getLocalParticipant = (state: RootState): Participant | undefined => getParticipants(state).local;
 
+export const getOwnIds = (state: RootState): readonly string[] => getParticipants(state).ownIds;
+
 export function getParticipantById(state: RootState, id: string): Participant | undefined {
     const { local, localScreenShare, remote } = getParticipants(state);
 

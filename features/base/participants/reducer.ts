@@ -10,6 +10,7 @@ import type { Participant, ParticipantSources, ParticipantsState, RaisedHandEntr
 type Fields = Partial<Participant> & { id: string };
 
 const initialState: ParticipantsState = {
+    ownIds: [],
     remote: new OrderedMap(),
     fakeParticipants: new OrderedMap(),
     sortedRemoteParticipants: new OrderedMap(),
@@ -279,6 +280,7 @@ function changeLocalId(state: ParticipantsState, id: string): ParticipantsState 
         ...state,
         dominantSpeaker: state.dominantSpeaker === local.id ? undefined : state.dominantSpeaker,
         local: { ...local, dominantSpeaker: false, id, pinned: false },
+        ownIds: id === LOCAL_PARTICIPANT_DEFAULT_ID ? state.ownIds : [...state.ownIds.filter(own => own !== id), id],
         pinnedParticipant: state.pinnedParticipant === local.id ? undefined : state.pinnedParticipant,
         raisedHandsQueue:
             id === LOCAL_PARTICIPANT_DEFAULT_ID

@@ -51,6 +51,8 @@ export interface RaisedHandEntry {
 export interface ParticipantsState {
     local?: Participant;
     localScreenShare?: Participant;
+    /** All that the user has had, the present one last: each new line to the deployment brings another. */
+    ownIds: readonly string[];
     /** Everybody else, virtual participants too, in order of joining. */
     remote: OrderedMap<Participant>;
     /** Shared video and whiteboard. */
