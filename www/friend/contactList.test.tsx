@@ -13,7 +13,6 @@ let asked: number;
 class Request {
     status = 200;
     responseText = '';
-    upload = {};
     onload() {}
     setRequestHeader() {}
     open(_method: string, address: string) {

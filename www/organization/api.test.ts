@@ -11,7 +11,6 @@ let sent: string;
 class Request {
     status = 200;
     responseText = '{"status":0,"result":[]}';
-    upload = {};
     onload() {}
     setRequestHeader() {}
     open(method: string, address: string) {

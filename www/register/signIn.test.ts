@@ -13,7 +13,6 @@ let sent: Record<string, unknown>[];
 class Request {
     status = 200;
     responseText = '{"status":0,"result":{"access_token":"T","client_id":"C"}}';
-    upload = {};
     onload() {}
     open() {}
     setRequestHeader() {}

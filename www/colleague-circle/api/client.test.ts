@@ -20,7 +20,6 @@ test.each([
     class Request {
         status = 200;
         responseText = '{"status":"ok","results":"done"}';
-        upload = {};
         onload() {}
         open() {
             sent++;

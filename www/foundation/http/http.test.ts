@@ -12,8 +12,6 @@ class Request {
     static headers: Record<string, string>;
     static body?: string;
 
-    upload = {};
-
     open() {
         Request.headers = {};
     }

@@ -4,15 +4,12 @@ export interface SendOptions {
     method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
     query?: Record<string, string | number | boolean | null | undefined>;
     headers?: Record<string, string>;
-    /** A form goes as it is, anything else as JSON. */
+    /** Goes as JSON. */
     body?: unknown;
     /** Milliseconds, 30 seconds if not given. */
     timeout?: number;
-    signal?: AbortSignal;
     /** Sends and keeps the server's cookies also when the page comes from elsewhere, such as a local file. */
     cookies?: boolean;
-    /** Called with the sent fraction, 0 to 1. */
-    onProgress?(fraction: number): void;
 }
 
 interface HttpReply {
@@ -64,18 +61,16 @@ export function countSending<T>(request: Promise<T>): Promise<T> {
 
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
 export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
-    const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, signal, cookies, onProgress } = options;
+    const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, cookies } = options;
 
     const answered = new Promise<HttpReply>((resolve, reject) => {
         const request = new XMLHttpRequest();
-        const isForm = body instanceof FormData;
-        const isJson = body !== undefined && !isForm;
         const fail = (ending: HttpError['ending']) => () => reject(new HttpError(ending));
 
         request.open(method, withQuery(url, query));
         request.timeout = timeout;
         request.withCredentials = Boolean(cookies);
-        for (const [name, value] of Object.entries({ ...(isJson && JSON_TYPE), ...headers })) {
+        for (const [name, value] of Object.entries({ ...(body !== undefined && JSON_TYPE), ...headers })) {
             request.setRequestHeader(name, value);
         }
         request.onload = () => {
@@ -90,14 +85,7 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
         request.onerror = fail('network');
         request.ontimeout = fail('timeout');
         request.onabort = fail('abort');
-        if (onProgress) {
-            request.upload.onprogress = event => onProgress(event.total ? event.loaded / event.total : 0);
-        }
-        if (signal?.aborted) {
-            return fail('abort')();
-        }
-        signal?.addEventListener('abort', () => request.abort());
-        request.send(isJson ? JSON.stringify(body) : (body as FormData | undefined));
+        request.send(JSON.stringify(body));
     });
 
     return countSending(answered);

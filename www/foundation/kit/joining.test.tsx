@@ -17,7 +17,6 @@ test.each([
     class Request {
         status = 200;
         responseText = '';
-        upload = {};
         onload() {}
         open(method: string) {
             this.responseText = method === 'POST' ? '{"status":400}' : `{"status":0,"result":${mine}}`;
