@@ -170,9 +170,16 @@ export function setPassword(
                 return Promise.reject(new Error('Only the current conference can be locked'));
             }
 
+            const tell = (action: Action) => {
+                // What a room answers to whoever has left it doesn't concern the next one.
+                if (conference === getConferenceState(getState()).conference) {
+                    dispatch(action);
+                }
+            };
+
             return conference.lock(password ?? '').then(
-                () => void dispatch({ type: 'SET_PASSWORD', conference, method, password }),
-                error => void dispatch({ type: 'SET_PASSWORD_FAILED', error })
+                () => tell({ type: 'SET_PASSWORD', conference, method, password }),
+                error => tell({ type: 'SET_PASSWORD_FAILED', error })
             );
         }
     };

@@ -114,6 +114,30 @@ test('a locked room is entered with its password, after a wrong one too', async 
     expect(held(client.getState())).toEqual(['conference']);
 });
 
+test('a password stays with its room, however late the room answers', async () => {
+    const { dispatch, enter, getState, open, settle } = await playDeployment({
+        rooms: { closed: { lobby: true }, next: { password: 'other' } }
+    });
+    const state = () => getState()['features/base/conference'];
+
+    await enter('closed', 'Ben');
+    await open('closed');
+    dispatch(setPassword(state().membersOnly, state().membersOnly?.join, 'sesame'));
+    dispatch(appNavigate());
+    await settle(3000);
+    await open('next');
+    expect(state().passwordRequired).toBeDefined();
+    expect(getState()['features/base/dialog'].componentProps).toMatchObject({ wasRefused: false });
+
+    await open('open');
+    const { conference } = state();
+
+    dispatch(setPassword(conference, conference?.lock, 'secret'));
+    dispatch(appNavigate());
+    await settle(3000);
+    expect(state()).not.toHaveProperty('password');
+});
+
 test('whoever has no name is asked for one where that is needed', async () => {
     const client = await playDeployment({ rooms: { daily: { displayNameRequired: true } } });
 

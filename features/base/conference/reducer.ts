@@ -138,7 +138,7 @@ function conferenceGone(state: ConferenceState, conference?: VirelConference): C
             gone[field] = undefined;
         }
     }
-    if ('conference' in gone || 'passwordRequired' in gone) {
+    if ('conference' in gone || 'joining' in gone || 'passwordRequired' in gone) {
         Object.assign(gone, { isInterrupted: undefined, locked: undefined, password: undefined });
     }
 
