@@ -1,8 +1,11 @@
+import { errors } from 'lib-virel-meet';
+import { Linking } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { updateFlags } from '../base/flags/actions';
 import { setAudioMuted } from '../base/media/actions';
+import { encodeToBase64URL } from '../base/util/helpers';
 import { updateDropboxToken } from '../dropbox/actions';
 import { appNavigate, reloadNow } from './actions';
 import { SERVER, startClient } from './testing/startClient';
@@ -112,6 +115,21 @@ test('the countdown for one meeting does not disturb the next', async () => {
     client.update({ url: `${SERVER}Daily` });
     await button('Join meeting');
     expect(client.store.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('who must log in to come back, and does not, can still try again or leave', async () => {
+    const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const payload = { context: {}, exp: Date.now() / 1000 + 100 };
+    const jwt = ['{}', JSON.stringify(payload), 'x'].map(encodeToBase64URL).join('.');
+    const config = { tokenAuthUrl: 'https://login.test/' };
+    const client = await startClient({ config, props: { url: `${SERVER}Weekly?jwt=${jwt}` } });
+
+    await joined(client, 'Weekly');
+    client.service.getRoom('weekly')?.destroy({ name: errors.conference.CONFERENCE_RESTARTED });
+    await client.press('dialog.confirm');
+    await vi.waitFor(() => expect(openURL).toHaveBeenCalledTimes(1));
+    await client.settled();
+    expect(client.store.getState()['features/base/dialog'].component).toBe('ConfirmationDialog');
 });
 
 test('a deployment may warn of names that are easy to guess', async () => {

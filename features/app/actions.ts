@@ -179,9 +179,10 @@ const obtainConfig =
 
 /**
  * Opens the meeting anew: with microphone and camera as the user has them and without the pre-join screen, unless it
- * never opened before.
+ * never opened before. False when the user has to log in first, and may come back without having done so: the dialog that
+ * asked stays.
  */
-export function reloadNow(): Thunk {
+export function reloadNow(): Thunk<boolean> {
     return (dispatch, getState) => {
         const state = getState();
         const { attempt } = state['features/base/config'].error ?? {};
@@ -189,12 +190,14 @@ export function reloadNow(): Thunk {
         const url = attempt?.url ?? (locationURL && addTrackStateToURL(locationURL, state));
 
         if (maybeRedirectToTokenAuthUrl(dispatch, state)) {
-            return;
+            return false;
         }
         logger.info(`Reloading the conference using URL: ${redactURL(url)}`);
         // A meeting that is still held would be taken for the one asked for.
         dispatch(disconnect());
         dispatch(appNavigate(url, { hidePrejoin: attempt?.hidePrejoin ?? true }));
+
+        return true;
     };
 }
 

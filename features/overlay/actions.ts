@@ -1,6 +1,6 @@
 import { appNavigate, reloadNow } from '../app/actions';
 import type { Outcome } from '../base/conference/outcome';
-import { hideDialog, openDialog } from '../base/dialog/actions';
+import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 import { randomInt } from '../base/util/helpers';
 import { logger } from './logger';
@@ -73,7 +73,6 @@ export function cutCountdownShort(): Thunk {
     return dispatch => {
         if (countdown) {
             stopCountdown();
-            dispatch(hideDialog('PageReloadDialog'));
             dispatch(reloadNow());
         }
     };

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { appNavigate, reloadNow } from '../../app/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { stopCountdown } from '../actions';
 
 /** Shows how long it takes until the meeting is opened again; the user can do so before, or give up. */
 export function PageReloadDialog({ reloadAt }: { reloadAt: number }) {
@@ -26,7 +27,9 @@ export function PageReloadDialog({ reloadAt }: { reloadAt: number }) {
                 dispatch(appNavigate());
             }}
             onSubmit={() => {
-                dispatch(reloadNow());
+                stopCountdown();
+
+                return dispatch(reloadNow());
             }}
             title={`dialog.conference${kind}Title`}
         />
