@@ -1,6 +1,6 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { settled } from '../bridge/testHost';
 import { type Paged, PagedList, usePaged } from '.';
@@ -18,6 +18,8 @@ function Shown({ load }: { load(skip: number): Promise<string[]> }) {
 
     return <PagedList list={list}>{row => <li key={row}>{row}</li>}</PagedList>;
 }
+
+beforeEach(() => render(null, document.body));
 
 test('no row is left out by a page that comes while another row is deleted', async () => {
     let rows = ['a', 'b', 'c', 'd', 'e'];
@@ -48,6 +50,28 @@ test('no row is left out by a page that comes while another row is deleted', asy
         list.more();
     }
     expect(list.items.join('')).toBe('bcde');
+});
+
+test('a page waits for every row that is being deleted, also when the last one is the first to go', async () => {
+    let rows = ['a', 'b', 'c', 'd', 'e'];
+    const remove = (row: string, answer: Promise<unknown>) =>
+        list.during(async () => {
+            rows = rows.filter(each => each !== row);
+            await answer;
+            list.change(items => items.filter(item => item !== row));
+        });
+
+    act(() => render(<List load={async skip => rows.slice(skip, skip + 2)} />, document.body));
+    await act(settled);
+    await act(async () => {
+        const slow = remove('a', settled().then(settled));
+
+        remove('b', settled());
+        list.more();
+        await slow;
+    });
+    await act(settled);
+    expect(list.items.join('')).toBe('cd');
 });
 
 test('a list that loads anew while its end is in sight goes on from there', async () => {

@@ -26,6 +26,11 @@ export interface Paged<T> {
     during<Result>(run: () => Promise<Result>): Promise<Result>;
 }
 
+type List<T> = Pick<Paged<T>, 'items' | 'state' | 'failure' | 'ended' | 'pages'>;
+
+/** The same one each time, so that a list that begins isn't drawn twice. */
+const START: List<never> = { items: [], state: 'loading', ended: false, pages: 0 };
+
 /**
  * A list that comes in pages. `load` gets the number of items so far, the last one, and the number of pages; a page shorter
  * than `size` is the last. Changed `inputs` start the list anew, and only the newest answer counts.
@@ -37,12 +42,7 @@ export function usePaged<T>(
     /** Replaces the server's reason for a refusal. */
     failed = ''
 ): Paged<T> {
-    const [list, setList] = useState<Pick<Paged<T>, 'items' | 'state' | 'failure' | 'ended' | 'pages'>>({
-        items: [],
-        state: 'loading',
-        ended: false,
-        pages: 0
-    });
+    const [list, setList] = useState<List<T>>(START);
     const turn = useRef(0);
     /** `asked` is the page under way, which waits for the end of `work`. */
     const latest = useRef<{ load: typeof load; list: typeof list; asked?: number; work?: Promise<unknown> }>({
@@ -96,7 +96,7 @@ export function usePaged<T>(
     // Before the first paint, so that the request is on its way while the screen slides in.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs start the list anew.
     useLayoutEffect(() => {
-        setList({ items: [], state: 'loading', ended: false, pages: 0 });
+        setList(START);
         fetch();
     }, [JSON.stringify(inputs)]);
 
@@ -122,14 +122,10 @@ export function usePaged<T>(
             }
         },
         during(run) {
-            const { asked } = latest.current;
+            const { asked, work } = latest.current;
             const done = run();
-            const work = done.then(
-                () => undefined,
-                () => undefined
-            );
 
-            latest.current.work = work;
+            latest.current.work = Promise.all([work, done.catch(() => undefined)]);
             if (asked) {
                 fetch(asked);
             }
