@@ -11,9 +11,12 @@ export interface LoadedValue<T> {
     change(value: T): void;
 }
 
+/** The same one each time, so that a screen that begins isn't drawn twice. */
+const NOTHING = {};
+
 /** What a screen shows from the server. Changed `inputs` load it anew, and only the newest answer counts. */
 export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): LoadedValue<T> {
-    const [state, setState] = useState<{ value?: T; error?: unknown }>({});
+    const [state, setState] = useState<{ value?: T; error?: unknown }>(NOTHING);
     const turn = useRef(0);
     const latest = useRef(load);
 
@@ -35,7 +38,7 @@ export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): Lo
     // Before the first paint, so that the request is on its way while the screen slides in.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs load anew.
     useLayoutEffect(() => {
-        setState({});
+        setState(NOTHING);
         reload();
     }, [JSON.stringify(inputs)]);
 
