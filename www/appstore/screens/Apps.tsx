@@ -135,6 +135,8 @@ export function Apps(opened: OpenedFor) {
     const categories = useLoaded(() => api.categories(org), [org]);
     const bar: TitleBar = {
         title: t('name'),
+        // Said also after a search, for which the host may have put it away.
+        showBack: true,
         right: [
             {
                 icon: 'iconfont://skin_c_secondary_text_icf_search',
@@ -155,7 +157,7 @@ export function Apps(opened: OpenedFor) {
         setSearching(false);
         if (isOurs) {
             callHost('Quorvane_WebView', 'searchBar', { visible: false }).catch(() => undefined);
-            setTitleBar({ ...bar, showBack: true });
+            setTitleBar(bar);
         }
     }
 
