@@ -32,7 +32,7 @@ function useCountdown() {
 
     useEffect(() => {
         if (end) {
-            const timer = setInterval(() => setNow(Date.now()), 250);
+            const timer = setInterval(() => (Date.now() < end ? setNow(Date.now()) : setEnd(0)), 250);
 
             return () => clearInterval(timer);
         }
