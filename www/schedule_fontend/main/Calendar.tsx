@@ -1,6 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
+import { useEffect, useMemo, useState } from 'preact/hooks';
 
-import { useShown } from '../../foundation/nav';
+import { useHere, useShown } from '../../foundation/nav';
 import { Failed, Header, Loading } from '../../foundation/ui';
 import { useChanges } from '../changes';
 import { Icon } from '../parts/Icon';
@@ -27,7 +27,7 @@ export function Calendar() {
     const day = picked ?? today();
     const [withNeighbours, showNeighbours] = useState(false);
     const { months, invitations, failed, load, refresh, change } = useMonths();
-    const isFront = useRef(false);
+    const isHere = useHere();
     const reload = () => refresh([month, monthOf(picked ?? today())]);
     const select = (chosen: WallTime) => setPicked(chosen === today() ? undefined : chosen);
     const shown = months.get(monthOf(day));
@@ -48,18 +48,11 @@ export function Calendar() {
         load(to);
     }
 
-    useShown(() => {
-        isFront.current = true;
-        reload();
-
-        return () => {
-            isFront.current = false;
-        };
-    });
+    useShown(reload);
     // What was still on its way when the user came back here.
     useChanges(made => {
         change(made);
-        if (isFront.current) {
+        if (isHere()) {
             reload();
         }
     });

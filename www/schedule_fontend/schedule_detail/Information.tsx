@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import { type ComponentChildren, Fragment } from 'preact';
 
 import { Button } from '../../foundation/ui';
 import { me } from '../api';
@@ -32,24 +32,17 @@ const Participants = ({ schedule, actions }: InformationProps) => (
             const look = attitude.toLowerCase();
 
             return (
-                <>
+                <Fragment key={id}>
                     {at > 0 && ','}
                     <wbr />
                     {attitude === 'REFUSE' && schedule.sponsor === me().user_id ? (
-                        <button
-                            type='button'
-                            key={id}
-                            class={`person ${look}`}
-                            onClick={() => actions.reinvite(member)}
-                        >
+                        <button type='button' class={`person ${look}`} onClick={() => actions.reinvite(member)}>
                             {name}
                         </button>
                     ) : (
-                        <span key={id} class={`person ${look}`}>
-                            {name}
-                        </span>
+                        <span class={`person ${look}`}>{name}</span>
                     )}
-                </>
+                </Fragment>
             );
         })}
     </>
