@@ -1,3 +1,5 @@
+import { twoDigits } from '../../foundation/phrases/dates';
+
 /** Names of the faces, five pages of twenty each. A text holds one as "[/Smile]", in the language of its writer. */
 const PAGES = {
     en: [
@@ -27,8 +29,6 @@ type Language = keyof typeof PAGES;
 
 /** The codes of the faces by page, as a language writes them. */
 export const codesOf = (language: Language) => PAGES[language].map(page => page.split('/').map(name => `[/${name}]`));
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** "emo2_07" is the seventh face of the second page. */
 const pictureName = (page: number, cell: number) => `emo${page + 1}_${twoDigits(cell + 1)}`;

@@ -1,6 +1,6 @@
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** A time where the phone is, in a form such as "YYYY-MM-DD HH:mm" or "DD MMMM YYYY". */
 export function dateText(date: Date, form: string) {
