@@ -1,5 +1,7 @@
 /** Icons and screenshots of the apps in the catalogue, drawn from the app's English name. */
 
+import { numberOf } from './portrait';
+
 /** Line drawings on a field of 24 by 24. */
 const GLYPHS: Record<string, string> = {
     Calendar: 'M4 6h16v14H4zM4 10h16M8 3.5V7M16 3.5V7M8 14h2M14 14h2M8 17h2',
@@ -67,8 +69,7 @@ const COLOURS: [string, string][] = [
     ['#8fa3bd', '#4b6180']
 ];
 
-const sum = (text: string) => [...text].reduce((total, letter) => (total * 31 + letter.codePointAt(0)!) % 9973, 7);
-const coloursOf = (name: string) => COLOURS[sum(name) % COLOURS.length];
+const coloursOf = (name: string) => COLOURS[numberOf(name) % COLOURS.length];
 const glyph = (name: string, place: string, colour = '#fff') =>
     `<g transform="${place}"><path d="${GLYPHS[name] ?? PLAIN}" fill="none" stroke="${colour}" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"/></g>`;
 const shade = ([light, dark]: [string, string]) =>
@@ -120,10 +121,10 @@ const PAGES: ((light: string, dark: string, seed: number) => string)[] = [
 export function appScreen(name: string) {
     const [, app, page] = /^(.*?)(\d*)$/.exec(name)!;
     const colours = coloursOf(app);
-    const seed = sum(name);
+    const seed = numberOf(name);
 
     return `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="640" viewBox="0 0 360 640">
 ${shade(colours)}<rect width="360" height="640" fill="#eef1f6"/><rect width="360" height="120" fill="url(#g)"/>
 ${glyph(app, 'translate(20 48) scale(1.8)')}${bar(78, 62, 120, 14, '#fff')}${bar(78, 86, 70, 8, 'rgb(255 255 255 / 60%)')}
-${PAGES[(sum(app) + Number(page)) % PAGES.length](...colours, seed)}</svg>`;
+${PAGES[(numberOf(app) + Number(page)) % PAGES.length](...colours, seed)}</svg>`;
 }

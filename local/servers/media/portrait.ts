@@ -15,8 +15,11 @@ function initials(name: string) {
         .toUpperCase();
 }
 
-const colourOf = (name: string) =>
-    COLOURS[[...name].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 9973, 7) % COLOURS.length];
+/** Looks random, and is the same for a name each time. */
+export const numberOf = (name: string) =>
+    [...name].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 9973, 7);
+
+const colourOf = (name: string) => COLOURS[numberOf(name) % COLOURS.length];
 
 /** A picture for people who have none of their own: their initials on a colour that stays theirs. */
 export function portrait(name: string) {

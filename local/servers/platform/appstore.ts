@@ -1,4 +1,4 @@
-import { bodyOf, count, Refusal, text, texts } from '../answer';
+import { bodyOf, count, Refusal, records, text, texts } from '../answer';
 import type { Add } from './administration';
 import type { Catalogue } from './catalogue';
 import type { Platform } from './platform';
@@ -46,8 +46,7 @@ export function addAppstore(add: Add, platform: Platform) {
 
     add('POST', '/organizations/:org/suite-apps', request => {
         const catalogue = platform.catalogue(platform.asAdministrator(request, request.params.org));
-        const { apps } = bodyOf(request);
-        const [app] = (Array.isArray(apps) ? apps : []) as Record<string, unknown>[];
+        const [app] = records(bodyOf(request).apps);
 
         if (!app) {
             throw new Refusal(Status.BAD_REQUEST, 'Name the solution to acquire.');
