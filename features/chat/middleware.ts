@@ -1,20 +1,17 @@
-import { observeCurrentConference } from '../base/conference/functions';
+import { observeCurrentConference, observeJoinedConference } from '../base/conference/functions';
 import { getNormalizedDisplayName, getOccupantId, getParticipantById } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
-import type { Middleware } from '../base/redux/types';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setChatVisible } from './actions';
 import { hearChat } from './receive';
 
-export const middleware: Middleware = store => next => action => {
-    if (action.type === 'CONFERENCE_JOINED' && !store.getState()['features/base/config'].iAmRecorder) {
-        hearChat(action.conference, store);
-    }
-
-    return next(action);
-};
-
 export const observers = [
+    observeJoinedConference((conference, store) => {
+        if (conference && !store.getState()['features/base/config'].iAmRecorder) {
+            hearChat(conference, store);
+        }
+    }),
+
     observeCurrentConference((conference, { dispatch }) => {
         // What was said in a meeting isn't for the next one.
         dispatch({ type: 'CLEAR_MESSAGES' });

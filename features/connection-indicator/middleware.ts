@@ -1,10 +1,6 @@
-import type { Middleware } from '../base/redux/types';
+import { observeJoinedConference } from '../base/conference/functions';
 import { statsEmitter } from './statsEmitter';
 
-export const middleware: Middleware = () => next => action => {
-    if (action.type === 'CONFERENCE_JOINED') {
-        statsEmitter.startListeningForStats(action.conference);
-    }
-
-    return next(action);
-};
+export const observers = [
+    observeJoinedConference(conference => conference && statsEmitter.startListeningForStats(conference))
+];
