@@ -2,6 +2,7 @@ import chunk from 'lodash-es/chunk';
 import mapValues from 'lodash-es/mapValues';
 
 import { getCurrentConference } from '../base/conference/functions';
+import { getFeatureFlag } from '../base/flags/functions';
 import {
     getNormalizedDisplayName,
     getOccupantId,
@@ -49,6 +50,10 @@ export const spread = <T>(list: T[], parts: number): T[][] => chunk(list, Math.c
 /** The deployment offers breakout rooms. */
 export const areBreakoutRoomsSupported = (state: RootState): boolean =>
     Boolean(state['features/base/conference'].conference?.getBreakoutRooms()?.isSupported());
+
+/** The host wants them too. */
+export const isBreakoutRoomsScreenOffered = (state: RootState): boolean =>
+    areBreakoutRoomsSupported(state) && getFeatureFlag(state, 'breakout-rooms.enabled', true);
 
 export const isAddBreakoutRoomButtonVisible = (state: RootState): boolean =>
     isLocalParticipantModerator(state) &&

@@ -5,10 +5,8 @@ import {
     getLocalParticipant,
     getParticipantById,
     getParticipantDisplayName,
-    isScreenShareParticipant,
-    isWhiteboardParticipant
+    isAnnounced
 } from '../base/participants/functions';
-import type { Participant } from '../base/participants/types';
 import type { ActionOf, Middleware, Store } from '../base/redux/types';
 import { clearNotifications, hideNotification, showNotification } from './actions';
 import { NOTIFICATION_TIMEOUT_TYPE, RAISE_HAND_NOTIFICATION_ID } from './constants';
@@ -67,9 +65,6 @@ export const middleware: Middleware = store => {
     };
 };
 
-const isPerson = (participant?: Participant) =>
-    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
-
 function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<'PARTICIPANT_JOINED'>) {
     const state = getState();
 
@@ -77,7 +72,7 @@ function announceJoin({ dispatch, getState }: Store, { participant }: ActionOf<'
         state['features/base/conference'].conference &&
         !participant.local &&
         !participant.isReplacing &&
-        isPerson(participant as Participant)
+        isAnnounced(participant)
     ) {
         dispatch(showParticipantJoinedNotification(getParticipantDisplayName(state, participant.id)));
     }
@@ -88,7 +83,13 @@ function announceLeave({ dispatch, getState }: Store, { participant: left }: Act
     const state = getState();
     const participant = getParticipantById(state, left.id);
 
-    if (getCurrentConference(state) && participant && !participant.local && !left.isReplaced && isPerson(participant)) {
+    if (
+        getCurrentConference(state) &&
+        participant &&
+        !participant.local &&
+        !left.isReplaced &&
+        isAnnounced(participant)
+    ) {
         dispatch(showParticipantLeftNotification(getParticipantDisplayName(state, left.id)));
     }
 }

@@ -7,6 +7,7 @@ import { i18nInstance } from '../base/i18n/i18next';
 import type { RootState, Thunk } from '../base/redux/types';
 import { updateSettings } from '../base/settings/actions';
 import type { SettingsState } from '../base/settings/types';
+import { REACTION_SOUND } from '../reactions/constants';
 import { isReactionsEnabled } from '../reactions/functions';
 import { getNotificationsMap } from './functions';
 
@@ -45,7 +46,7 @@ export const soundRows = [
         isVisible: isReactionsEnabled,
         isDisabled: state =>
             getConferenceState(state).startReactionsMuted ||
-            state['features/base/config'].disabledSounds?.includes('REACTION_SOUND')
+            state['features/base/config'].disabledSounds?.includes(REACTION_SOUND)
     }),
     setting('settings.incomingMessage', 'soundsIncomingMessage'),
     setting('settings.participantJoined', 'soundsParticipantJoined'),

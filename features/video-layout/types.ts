@@ -15,7 +15,6 @@ declare module '../base/redux/types' {
         'features/video-layout': VideoLayoutState;
     }
     interface Actions {
-        /** Hosts know the action by this text, blank included. */
         SET_CAR_MODE: { enabled: boolean };
         SET_TILE_VIEW: { enabled?: boolean };
         VIRTUAL_SCREENSHARE_REMOTE_PARTICIPANTS_UPDATED: { participantIds: readonly string[] };

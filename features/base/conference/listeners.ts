@@ -122,7 +122,7 @@ function addMediaListeners(conference: VirelConference, { dispatch, getState }: 
         }
     });
     conference.on(events.TRACK_MUTE_CHANGED, (track, by) => {
-        if (by) {
+        if (by && track.isLocal()) {
             dispatch(participantMutedUs(by, track));
         }
     });

@@ -6,12 +6,9 @@ import { AVATAR_URL_COMMAND, EMAIL_COMMAND } from './constants';
 import { logger } from './logger';
 
 /** Tells the others who the local user is. */
-export function sendLocalParticipant(state: RootState, conference?: VirelConference) {
+export function sendLocalParticipant(state: RootState, conference: VirelConference) {
     const { avatarURL, email, features, name } = getLocalParticipant(state) ?? {};
 
-    if (!conference) {
-        return;
-    }
     if (avatarURL) {
         conference.sendCommand(AVATAR_URL_COMMAND, { value: avatarURL });
     }

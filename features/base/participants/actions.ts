@@ -178,11 +178,8 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
  * Somebody else muted a track of ours. That becomes the user's own wish, or the next room would open the microphone
  * again, and the camera would take the place of a screen that a moderator put an end to.
  */
-export function participantMutedUs(participant: VirelParticipant | undefined, track: VirelTrack): Thunk {
+export function participantMutedUs(participant: VirelParticipant, track: VirelTrack): Thunk {
     return (dispatch, getState) => {
-        if (!participant || !track.isLocal()) {
-            return;
-        }
         dispatch(keepMuted(track.getType()));
         dispatch(
             showNotification(

@@ -2,14 +2,11 @@ import { getCurrentConference } from '../conference/functions';
 import type { ActionOf, RootState, Store } from '../redux/types';
 import { playSound } from '../sounds/actions';
 import { CALLING, INVITED } from './constants';
-import { getParticipantCount, isScreenShareParticipant, isWhiteboardParticipant } from './functions';
+import { getParticipantCount, isAnnounced } from './functions';
 import type { Participant } from './types';
 
-const isHeard = (participant: Partial<Participant>) =>
-    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
-
 /** In large meetings nobody wants to hear each coming and going. */
-function isQuietMeeting(state: RootState): boolean {
+function isSmallMeeting(state: RootState): boolean {
     const { startAudioMuted } = state['features/base/config'];
 
     return !startAudioMuted || getParticipantCount(state) < startAudioMuted;
@@ -24,8 +21,8 @@ export function playJoined({ dispatch, getState }: Store, participant: Partial<P
         !isReplacing &&
         presence !== INVITED &&
         presence !== CALLING &&
-        isHeard(participant) &&
-        isQuietMeeting(state)
+        isAnnounced(participant) &&
+        isSmallMeeting(state)
     ) {
         dispatch(playSound('PARTICIPANT_JOINED_SOUND'));
     }
@@ -36,11 +33,11 @@ export function playLeft({ dispatch, getState }: Store, participant: ActionOf<'P
 
     if (
         !participant.isReplaced &&
-        isHeard(participant) &&
+        isAnnounced(participant) &&
         // Nobody left when it is the local user who goes.
         participant.conference &&
         participant.conference === getCurrentConference(state) &&
-        isQuietMeeting(state)
+        isSmallMeeting(state)
     ) {
         dispatch(playSound('PARTICIPANT_LEFT_SOUND'));
     }

@@ -110,6 +110,10 @@ export const isSharedVideoParticipant = (participant: MaybeParticipant): boolean
 export const isWhiteboardParticipant = (participant: MaybeParticipant): boolean =>
     participant?.fakeParticipant === FakeParticipant.Whiteboard;
 
+/** Whose coming and going is heard and told. */
+export const isAnnounced = (participant: MaybeParticipant): boolean =>
+    !isScreenShareParticipant(participant) && !isWhiteboardParticipant(participant);
+
 export const isScreenShareParticipantById = (state: RootState, id?: string): boolean =>
     isScreenShareParticipant(getParticipantByIdOrUndefined(state, id));
 

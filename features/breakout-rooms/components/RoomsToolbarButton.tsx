@@ -1,11 +1,10 @@
-import { getFeatureFlag } from '../../base/flags/functions';
 import { IconRingGroup } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { navigate } from '../../mobile/navigation/conferenceNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import { areBreakoutRoomsSupported } from '../functions';
+import { isBreakoutRoomsScreenOffered } from '../functions';
 
 export const RoomsToolbarButton = (props: ToolbarButtonProps) => (
     <ToolbarButton
@@ -13,9 +12,7 @@ export const RoomsToolbarButton = (props: ToolbarButtonProps) => (
         icon={IconRingGroup}
         label='breakoutRooms.buttonLabel'
         onClick={() => navigate(screen.conference.breakoutRooms)}
-        visible={useSelector(
-            state => areBreakoutRoomsSupported(state) && getFeatureFlag(state, 'breakout-rooms.enabled', true)
-        )}
+        visible={useSelector(isBreakoutRoomsScreenOffered)}
         {...props}
     />
 );

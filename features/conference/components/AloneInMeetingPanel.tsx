@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { conferenceOutInvite } from '../../base/conference/actions';
 import { getIsConferenceJoined, getRoomName } from '../../base/conference/functions';
-import { getFeatureFlag } from '../../base/flags/functions';
 import { IconAddUser } from '../../base/icons/constants';
 import { getParticipantCountWithFake } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -13,10 +12,10 @@ import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { doInvitePeople } from '../../invite/actions';
 import { LABEL_SIZE } from '../../labels/constants';
+import { isExternalInvitationEnabled, shouldRenderInviteButton } from '../../participants-pane/functions';
 
 const { palette, shape, spacing, typography } = AppTheme;
 
@@ -33,12 +32,7 @@ export function AloneInMeetingPanel() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const alone = useSelector(isAloneInMeeting);
-    const canInvite = useSelector(
-        state =>
-            getFeatureFlag(state, 'invite.enabled', true) &&
-            !state['features/base/config'].disableInviteFunctions &&
-            !isInBreakoutRoom(state)
-    );
+    const canInvite = useSelector(shouldRenderInviteButton);
     const wide = useSelector(isWide);
     const { right } = useSafeAreaInsets();
     const isInviting = useSelector(state => state['features/share-room'].shareDialogVisible);
@@ -66,7 +60,7 @@ export function AloneInMeetingPanel() {
 const inviteOthers = (): Thunk => (dispatch, getState) => {
     const state = getState();
 
-    if (getFeatureFlag(state, 'externalInvitation', false)) {
+    if (isExternalInvitationEnabled(state)) {
         dispatch(conferenceOutInvite(getRoomName(state)));
     } else {
         dispatch(doInvitePeople());

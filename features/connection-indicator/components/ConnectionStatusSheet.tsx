@@ -1,15 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useStore } from 'react-redux';
 
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDownLarge, IconArrowUpLarge } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { getParticipantDisplayName } from '../../base/participants/functions';
-import { useSelector } from '../../base/redux/hooks';
-import type { RootState } from '../../base/redux/types';
+import { useGetState, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
 import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
@@ -65,12 +63,12 @@ function Row({ children, title }: { children: ReactNode; title: string }) {
 }
 
 function useStatusTexts(participantId: string) {
-    const store = useStore<RootState>();
+    const getState = useGetState();
     const [texts, setTexts] = useState(NO_STATUS_TEXTS);
 
     useEffect(() => {
         const update = (stats: ParticipantStats) => {
-            const tracks = store.getState()['features/base/tracks'];
+            const tracks = getState()['features/base/tracks'];
             const video = getTrackByMediaTypeAndParticipant(tracks, MEDIA_TYPE.VIDEO, participantId);
 
             setTexts(previous => updateStatusTexts(previous, stats, video?.streamingStatus));
@@ -79,7 +77,7 @@ function useStatusTexts(participantId: string) {
         statsEmitter.subscribeToClientStats(participantId, update);
 
         return () => statsEmitter.unsubscribeToClientStats(participantId, update);
-    }, [participantId, store]);
+    }, [getState, participantId]);
 
     return texts;
 }

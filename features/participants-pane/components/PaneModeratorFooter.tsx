@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { openDialog, openSheet } from '../../base/dialog/actions';
-import { getFeatureFlag } from '../../base/flags/functions';
 import { IconDotsHorizontal, IconRingGroup } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -12,7 +11,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { areBreakoutRoomsSupported } from '../../breakout-rooms/functions';
+import { isBreakoutRoomsScreenOffered } from '../../breakout-rooms/functions';
 import { navigate } from '../../mobile/navigation/conferenceNavigation';
 import { screen } from '../../mobile/navigation/routes';
 import { isMoreActionsVisible, isMuteAllVisible } from '../functions';
@@ -22,9 +21,7 @@ export function PaneModeratorFooter() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const wide = useSelector(isWide);
-    const hasRooms = useSelector(
-        state => areBreakoutRoomsSupported(state) && getFeatureFlag(state, 'breakout-rooms.enabled', true)
-    );
+    const hasRooms = useSelector(isBreakoutRoomsScreenOffered);
     const canMuteAll = useSelector(isMuteAllVisible);
     const hasMore = useSelector(isMoreActionsVisible);
 
