@@ -613,6 +613,26 @@ test('a join without an answer fails after a while', async () => {
     expect(log[0]).toContain(`CONFERENCE_FAILED ${refusals.CONNECTION_ERROR}`);
 });
 
+test('a line that dies right after a join takes the news of a track with it, and that is no fault', async () => {
+    const connection = await connect();
+    const conference = connection.initVirelConference('daily');
+    const faults = vi.fn();
+    process.on('unhandledRejection', faults);
+    vi.useFakeTimers();
+    onTestFinished(() => {
+        process.off('unhandledRejection', faults);
+        vi.useRealTimers();
+    });
+    conference.on(on.CONFERENCE_JOINED, () => transport.setDown(true));
+    conference.join();
+    const [track] = await VirelMeetJS.createLocalTracks({ devices: ['audio'] });
+    await conference.addTrack(track);
+    await vi.advanceTimersByTimeAsync(100);
+    connection.disconnect();
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(faults).not.toHaveBeenCalled();
+});
+
 test('nobody comes unseen, or with a source that is none', async () => {
     const anna = await enter('Anna');
     const room = '"room":"daily@conference.test"';

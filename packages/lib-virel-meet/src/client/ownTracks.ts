@@ -57,7 +57,7 @@ export class OwnTracks {
         if (this.conference.isJoined()) {
             await this.announce(track);
         } else {
-            this.conference.publish(() => this.announce(track));
+            this.announceAfterJoin(track);
         }
         // Only now, so that the others know the source when its media comes.
         if (this.tracks.has(track)) {
@@ -73,6 +73,11 @@ export class OwnTracks {
         }
         track.muteFromOutside();
         this.conference.emit(on.TRACK_UNMUTE_REJECTED, track);
+    }
+
+    /** Nobody waits for this. A line that ends meanwhile tells so itself. */
+    private announceAfterJoin(track: LocalTrack): void {
+        this.conference.publish(() => this.announce(track).catch(() => {}));
     }
 
     async remove(removed: VirelTrack): Promise<void> {
@@ -111,7 +116,7 @@ export class OwnTracks {
         const { conference } = this;
         if (!conference.isJoined()) {
             // The join that is under way has told how it was before.
-            conference.publish(() => this.announce(track));
+            this.announceAfterJoin(track);
             return;
         }
         try {
