@@ -10,9 +10,7 @@ import type { Track } from '../base/tracks/types';
 export function useTrackStreamingStatus(track?: Track) {
     const dispatch = useDispatch();
     const remote = track?.local ? undefined : track?.virelTrack;
-    const sourceName = remote?.getSourceName();
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another object for the same source changes nothing
     useEffect(() => {
         if (!remote) {
             return undefined;
@@ -27,5 +25,5 @@ export function useTrackStreamingStatus(track?: Track) {
             remote.off(VirelTrackEvents.TRACK_STREAMING_STATUS_CHANGED, store);
             store(remote, remote.getTrackStreamingStatus());
         };
-    }, [dispatch, sourceName]);
+    }, [dispatch, remote]);
 }
