@@ -44,9 +44,7 @@ export function MobileContact<User extends MatchedUser>(props: MobileContactProp
     async function getContactList() {
         logs('开始获取手机通讯录', undefined, PAGE);
         const groups = await getContactGroups();
-        const contacts = ([] as PhoneContact[])
-            .concat(...groups.map(group => group.contacts))
-            .filter(({ tel }) => tel !== common.userInfo?.mobile);
+        const contacts = groups.flatMap(group => group.contacts).filter(({ tel }) => tel !== common.userInfo?.mobile);
 
         logs('获取手机通讯录完毕', contacts.length, PAGE);
         // What one batch lacks takes nothing from the others.

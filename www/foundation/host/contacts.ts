@@ -20,7 +20,7 @@ export async function getContactGroups(): Promise<ContactGroup[]> {
 
     return Object.keys(book)
         .sort((one, other) => (place(one) < place(other) ? -1 : 1))
-        .map(letter => ({ letter, contacts: ([] as PhoneContact[]).concat(book[letter] ?? []).map(plain) }))
+        .map(letter => ({ letter, contacts: [book[letter] ?? []].flat().map(plain) }))
         .filter(({ contacts }) => contacts.length > 0);
 }
 
@@ -47,7 +47,7 @@ export async function inBatches<T, Answer>(list: T[], ask: (batch: T[]) => Promi
 
     await Promise.all(Array.from({ length: AT_ONCE }, askOn));
 
-    return ([] as Answer[]).concat(...answers);
+    return answers.flat() as Answer[];
 }
 
 /** A contact that holds the wanted text, and where. */

@@ -73,7 +73,7 @@ async function load(): Promise<Item[]> {
     const [groups, known, users] = await Promise.all([book, friends, book.then(findUsers)]);
     const match = matchContacts(known, users);
 
-    return ([] as Item[]).concat(...groups.map(({ letter, contacts }) => [letter, ...contacts.map(match)]));
+    return groups.flatMap(({ letter, contacts }) => [letter, ...contacts.map(match)]);
 }
 
 /** An empty book means that the host may not read it. */

@@ -39,7 +39,7 @@ async function loadKnown(): Promise<Known> {
         getContactGroups().catch(() => [])
     ]);
 
-    return { friends, contacts: ([] as PhoneContact[]).concat(...groups.map(({ contacts }) => contacts)) };
+    return { friends, contacts: groups.flatMap(({ contacts }) => contacts) };
 }
 
 /** Finds out first whom the number belongs to. */

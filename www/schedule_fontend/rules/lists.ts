@@ -51,23 +51,19 @@ function groupByDay<S extends Schedule>(rows: Row<S>[]): DayGroup<S>[] {
     return groups;
 }
 
-const joined = <T>(lists: T[][]) => ([] as T[]).concat(...lists);
-
 /** The running list: the server tells each occurrence with its place. */
 export const groupListed = (schedules: ListedSchedule[]) =>
     groupByDay(
-        joined(
-            schedules.map(schedule => {
-                const at = readTime(schedule.pointTime);
+        schedules.flatMap(schedule => {
+            const at = readTime(schedule.pointTime);
 
-                return splitDays(schedule, at, day => at + day * DAY);
-            })
-        )
+            return splitDays(schedule, at, day => at + day * DAY);
+        })
     );
 
 /** What a search found. The later days of a schedule stand before the times of their day. */
 export function groupFound({ noRepeatSchedules = [], repeatSchedules = [] }: Partial<QueryResult>) {
-    const repeated = repeatSchedules.map(schedule => {
+    const repeated = repeatSchedules.flatMap(schedule => {
         const start = readTime(schedule.timeScope.start);
         const starts = [start];
         // An unknown rule moves nothing, and would do so for ever.
@@ -77,15 +73,15 @@ export function groupFound({ noRepeatSchedules = [], repeatSchedules = [] }: Par
             starts.push(shift(start, schedule.repeat, starts.length));
         }
 
-        return joined(starts.map(at => splitDays(schedule, at, day => dayOf(at) + day * DAY)));
+        return starts.flatMap(at => splitDays(schedule, at, day => dayOf(at) + day * DAY));
     });
-    const single = noRepeatSchedules.map(schedule => {
+    const single = noRepeatSchedules.flatMap(schedule => {
         const at = readTime(schedule.timeScope.start);
 
         return splitDays(schedule, at, day => dayOf(at) + day * DAY);
     });
 
-    return groupByDay(joined([...single, ...repeated]));
+    return groupByDay([...single, ...repeated]);
 }
 
 /** What the filter found for one day. Without a day everything stands where it begins. */
