@@ -57,6 +57,18 @@ test('of a very long list only so much is asked at a time that nothing waits for
     expect(most).toBe(6);
 });
 
+test('a failed answer ends the asking', async () => {
+    const ask = vi.fn(async ([first]: number[]) => {
+        await new Promise(resolve => setTimeout(resolve));
+
+        return first === 100 ? Promise.reject('refused') : [];
+    });
+
+    await expect(inBatches([...Array(5000).keys()], ask)).rejects.toBe('refused');
+    await new Promise(resolve => setTimeout(resolve, 100));
+    expect(ask.mock.calls.length).toBeLessThan(20);
+});
+
 test('contacts are found by name and by number, and no more than can be read', () => {
     const many = Array.from({ length: 60 }, (_, index) => ({ name: `Kim 138 ${index}`, tel: `1380000${index}` }));
 

@@ -45,7 +45,12 @@ export async function inBatches<T, Answer>(list: T[], ask: (batch: T[]) => Promi
         }
     }
 
-    await Promise.all(Array.from({ length: AT_ONCE }, askOn));
+    try {
+        await Promise.all(Array.from({ length: AT_ONCE }, askOn));
+    } finally {
+        // After a failure nobody waits for the rest, which would hold up the next try.
+        asked = list.length;
+    }
 
     return answers.flat() as Answer[];
 }
