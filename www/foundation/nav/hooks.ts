@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
 import { onBackKey } from '../page/backKey';
@@ -36,19 +36,6 @@ export function useReturn(run: () => void) {
 
         return () => window.removeEventListener('focus', hear);
     }, []);
-}
-
-/** Whether this screen is the one in front. */
-export function useFront() {
-    const [front, setFront] = useState(useContext(ScreenContext).front);
-
-    useShown(() => {
-        setFront(true);
-
-        return () => setFront(false);
-    });
-
-    return front;
 }
 
 /** The host's title bar while this screen is in front; it follows the screen's state. */
