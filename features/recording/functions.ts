@@ -60,7 +60,6 @@ export const isLiveStreamButtonVisible = (state: RootState): boolean =>
     isLocalParticipantModerator(state) &&
     !isInBreakoutRoom(state);
 
-/** One at a time: a meeting is recorded or streamed. */
 export const isLiveStreamRunning = (state: RootState): boolean => Boolean(getActiveSession(state, MODE.STREAM));
 
 export const isFileRecordingRunning = (state: RootState): boolean =>

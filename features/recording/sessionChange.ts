@@ -8,7 +8,7 @@ const { mode: MODE, status: STATUS } = VirelRecordingConstants;
 
 /** What the user gets to know of a change. */
 export interface SessionChange {
-    /** Being prepared; the notice of that goes with the next change. */
+    /** That it is pending is shown until the next change. */
     notice?: 'pending' | 'started' | 'limited' | 'stopped';
     plays?: SoundId;
     stops?: SoundId;

@@ -8,7 +8,6 @@ export const errors = {
         AUTHENTICATION_REQUIRED: 'conference.AUTHENTICATION_REQUIRED',
         /** Comes with CONFERENCE_ERROR; the parameter is a text for the user. */
         CHAT_ERROR: 'conference.CHAT_ERROR',
-        /** Parameters: none, waiting for a moderator. */
         CONFERENCE_ACCESS_DENIED: 'conference.CONFERENCE_ACCESS_DENIED',
         /** Parameter: the server's reason. */
         CONFERENCE_DESTROYED: 'conference.CONFERENCE_DESTROYED',
@@ -18,7 +17,7 @@ export const errors = {
         CONNECTION_ERROR: 'conference.CONNECTION_ERROR',
         /** Parameter: whether the lobby asks for it. */
         DISPLAY_NAME_REQUIRED: 'conference.DISPLAY_NAME_REQUIRED',
-        /** Parameters: none, waiting for a moderator. */
+        /** Parameters: nothing, and whether the meeting still waits for a moderator. */
         MEMBERS_ONLY_ERROR: 'conference.MEMBERS_ONLY_ERROR',
         /** Parameter: what was refused. */
         NOT_ALLOWED_ERROR: 'conference.NOT_ALLOWED_ERROR',

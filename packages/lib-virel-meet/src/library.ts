@@ -47,6 +47,6 @@ export interface VirelMeetLibrary {
     };
 
     setLogLevel(level: LogLevel): void;
-    /** Levels of the library's own loggers: "connection", "conference", "media", "peers". */
+    /** Levels of the library's own loggers: "connection", "conference", "peers". */
     setLogLevelById(level: LogLevel, id: string): void;
 }
