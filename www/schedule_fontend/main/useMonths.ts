@@ -65,7 +65,10 @@ export function useMonths() {
             ),
         /** Asks for these months, and forgets all others: what was done on another screen may have changed any. */
         refresh(wanted: number[]) {
-            setMonths(known => new Map([...known].filter(([month]) => wanted.includes(month))));
+            // At first there are none, and the calendar needn't be drawn for that.
+            if (months.size) {
+                setMonths(known => new Map([...known].filter(([month]) => wanted.includes(month))));
+            }
             new Set(wanted).forEach(load);
         },
         load
