@@ -17,6 +17,7 @@ import {
     type ScreenProps,
     showErrorMsgAndGetOut,
     showShare,
+    useHere,
     useLoaded,
     useTitleBar,
     wxShare
@@ -93,11 +94,12 @@ interface InvitationProps {
 
 function Invitation({ org, channels, app }: InvitationProps) {
     const link = useRef<ShareBoxParams | undefined>(undefined);
+    const isHere = useHere();
 
     /** The link is asked for once, at the first tap. */
     async function share(channel: Channel) {
         link.current ??= await getShareParams(org, invitationFrom(app), DEFAULT_AVATAR);
-        if (link.current) {
+        if (link.current && isHere()) {
             await shareBy(channel, link.current);
         }
     }
