@@ -53,6 +53,12 @@ export function SearchPage({ placeholder, cancel, results, scroller, children }:
     const [searching, setSearching] = useState(false);
     const [text, setText] = useState('');
 
+    /** The field may have kept the focus when the user left the last search. */
+    function search(typed: string) {
+        setText(typed);
+        setSearching(true);
+    }
+
     function leave() {
         setText('');
         setSearching(false);
@@ -60,7 +66,7 @@ export function SearchPage({ placeholder, cancel, results, scroller, children }:
 
     return (
         <div class='screen'>
-            <SearchBar value={text} placeholder={placeholder} onChange={setText} onFocus={() => setSearching(true)}>
+            <SearchBar value={text} placeholder={placeholder} onChange={search} onFocus={() => setSearching(true)}>
                 {searching && (
                     <button type='button' onClick={leave}>
                         {cancel}
