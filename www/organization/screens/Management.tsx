@@ -156,7 +156,7 @@ export function Management({ params }: ScreenProps) {
     useTitleBar({ title: t('Management.header.title') });
     // Members, requests and settings have web views of their own.
     useReturn(home.reload);
-    useOrgChange(() => home.change({ ...home.value!, org: knownOrg()! }));
+    useOrgChange(() => home.value && home.change({ ...home.value, org: knownOrg()! }));
 
     return <Loaded of={home}>{loaded => <Home {...loaded} />}</Loaded>;
 }
