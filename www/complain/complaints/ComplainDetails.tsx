@@ -74,7 +74,7 @@ function ReportOf({ id, source }: { id: string; source: string }) {
 
     return (
         <Loaded of={report}>
-            {value => <Report report={value!} names={names.value} withPost={source === 'moments'} />}
+            {value => <Report report={value} names={names.value} withPost={source === 'moments'} />}
         </Loaded>
     );
 }

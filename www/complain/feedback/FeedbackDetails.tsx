@@ -49,7 +49,7 @@ const Told = ({ feedback, follow_list }: FeedbackDetail) => (
 function DetailsOf({ id }: { id: string }) {
     const detail = useLoaded(() => feedbackApi.getFeedbackDetail(id).then(reply => reply?.result));
 
-    return <Loaded of={detail}>{value => <Told {...value!} />}</Loaded>;
+    return <Loaded of={detail}>{value => <Told {...value} />}</Loaded>;
 }
 
 /** One feedback, and every answer of the operator. */

@@ -119,9 +119,9 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
 }
 
 function FormOfTypes({ onSent }: { onSent(): void }) {
-    const types = useLoaded(() => feedbackApi.getCategory().then(reply => reply?.result?.category_list ?? undefined));
+    const types = useLoaded(() => feedbackApi.getCategory().then(reply => reply?.result?.category_list));
 
-    return <Loaded of={types}>{list => <Form types={list!} onSent={onSent} />}</Loaded>;
+    return <Loaded of={types}>{list => <Form types={list} onSent={onSent} />}</Loaded>;
 }
 
 /** Where a user writes to the operator. Who comes back to it after that finds it empty. */

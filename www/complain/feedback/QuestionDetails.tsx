@@ -61,7 +61,7 @@ function Answer({ id, question }: { id: string; question: FeedbackQuestion }) {
 function AnswerOf({ id }: { id: string }) {
     const question = useLoaded(() => feedbackApi.getQuestionDetail(id).then(reply => reply?.result));
 
-    return <Loaded of={question}>{value => <Answer id={id} question={value!} />}</Loaded>;
+    return <Loaded of={question}>{value => <Answer id={id} question={value} />}</Loaded>;
 }
 
 export const QuestionDetails = ({ params: { id = '' } }: ScreenProps) => (

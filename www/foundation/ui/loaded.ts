@@ -15,7 +15,7 @@ export interface LoadedValue<T> {
 const NOTHING = {};
 
 /** What a screen shows from the server. Changed `inputs` load it anew, and only the newest answer counts. */
-export function useLoaded<T>(load: () => Promise<T>, inputs: unknown[] = []): LoadedValue<T> {
+export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: unknown[] = []): LoadedValue<T> {
     const [state, setState] = useState<{ value?: T; error?: unknown }>(NOTHING);
     const turn = useRef(0);
     const latest = useRef(load);
