@@ -3,15 +3,15 @@ import type { SendOptions } from '../foundation/http';
 import {
     answerTo,
     getAccessToken,
-    getApiConfig,
     getDeviceInfo,
     getLoginUserInfo,
+    makeImagesLinkByMediaid,
     type OrgDetail,
     request,
     resultOf,
     Status
 } from '../foundation/kit';
-import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
+import { pathOf, withQuery } from '../foundation/page/address';
 import { t } from './phrases';
 import type { AppCategory, AppPage, Solution } from './records';
 import { cleanKeyword } from './rules/rows';
@@ -139,8 +139,5 @@ export function pictureOf(path: string | undefined) {
         return path || undefined;
     }
 
-    return withQuery(joinUrl(answerTo(getApiConfig).img_link, encodeURIComponent(path)), {
-        access_token: getAccessToken(),
-        domain_id: answerTo(getDevice).domain_id
-    });
+    return withQuery(makeImagesLinkByMediaid(path), { domain_id: answerTo(getDevice).domain_id });
 }
