@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
@@ -22,17 +22,25 @@ interface Props {
 export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const isFocused = useIsFocused();
     const wide = useSelector(isWide);
+    const [videoHeight, setVideoHeight] = useState(0);
+    const [controlsTop, setControlsTop] = useState(0);
 
     return (
         <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
             <BrandingImageBackground />
             {isFocused && (
-                <View style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}>
-                    <LargeVideo />
+                <View
+                    onLayout={({ nativeEvent }) => setVideoHeight(nativeEvent.layout.height)}
+                    style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}
+                >
+                    <LargeVideo coveredBelow={wide ? 0 : Math.max(videoHeight - controlsTop, 0)} />
                     {withRoomName && <RoomName />}
                 </View>
             )}
-            <View style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}>
+            <View
+                onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}
+                style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}
+            >
                 <ScrollView
                     contentContainerStyle={preJoinStyles.controls}
                     keyboardShouldPersistTaps='handled'
