@@ -60,6 +60,12 @@ export const closeChat = (): Thunk => () => {
     }
 };
 
+/** What the user began to write to this reader. */
+export const getDraft =
+    (reader: string): Thunk<string> =>
+    (_, getState) =>
+        getChat(getState()).drafts[reader] ?? '';
+
 interface SendOptions {
     /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
     recipient?: Recipient;

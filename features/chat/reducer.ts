@@ -3,6 +3,7 @@ import type { Reducer } from '../base/redux/types';
 import type { ChatState } from './types';
 
 const INITIAL_STATE: ChatState = {
+    drafts: {},
     isLobbyChatActive: false,
     isOpen: false,
     isPollsTabFocused: false,
@@ -40,6 +41,8 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             });
         case 'SET_PRIVATE_MESSAGE_RECIPIENT':
             return assign(state, { isLobbyChatActive: false, privateMessageRecipient: action.participant });
+        case 'SET_CHAT_DRAFT':
+            return { ...state, drafts: { ...state.drafts, [action.reader]: action.text } };
         case 'SET_IS_POLL_TAB_FOCUSED':
             return set(state, 'isPollsTabFocused', action.isPollsTabFocused);
         case 'SET_LOBBY_CHAT_RECIPIENT':

@@ -27,7 +27,7 @@ test('a text that may be an answer to one person goes to nobody by the back key'
     expect(heard).toEqual(['News']);
 });
 
-test('what was begun for one person does not stand there for everybody in another room', async () => {
+test('what was begun waits for its reader, and never stands there for anybody else', async () => {
     const client = await startClient({ props: { url: `${SERVER}Talk` } });
     const ben = await client.enter('talk', 'Ben');
     const state = () => client.store.getState();
@@ -38,6 +38,18 @@ test('what was begun for one person does not stand there for everybody in anothe
     await client.appears('chat.recipient');
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field(), 'A secret');
     field().dispatchEvent(new Event('input', { bubbles: true }));
+    await vi.waitFor(() => expect(field().value).toBe('A secret'));
+
+    await client.press('screen.close');
+    await vi.waitFor(() => expect(client.find('chat.field')).toBeNull());
+    client.store.dispatch(openChat());
+    await client.appears('chat.field');
+    expect(field().value).toBe('');
+    client.store.dispatch(openChat(getParticipantById(state(), ben.myUserId())));
+    await vi.waitFor(() => expect(field().value).toBe('A secret'));
+    await client.press('chat.recipient.close');
+    await vi.waitFor(() => expect(field().value).toBe(''));
+    client.store.dispatch(openChat(getParticipantById(state(), ben.myUserId())));
     await vi.waitFor(() => expect(field().value).toBe('A secret'));
 
     client.store.dispatch(createBreakoutRoom());

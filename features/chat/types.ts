@@ -26,6 +26,8 @@ export interface ChatMessage {
 }
 
 export interface ChatState {
+    /** What the user left unsent, by the reader's id; under '' what is for everybody. */
+    drafts: Readonly<Record<string, string>>;
     /** The user sees the chat now. */
     isOpen: boolean;
     /** Of the two tabs, the one with the polls was chosen last. */
@@ -56,6 +58,7 @@ declare module '../base/redux/types' {
         REMOVE_LOBBY_CHAT_PARTICIPANT: {};
         /** People who went elsewhere, by their ids, go by these names now. */
         RENAME_SENDERS: { names: ReadonlyMap<string, string> };
+        SET_CHAT_DRAFT: { reader: string; text: string };
         SET_IS_POLL_TAB_FOCUSED: { isPollsTabFocused: boolean };
         SET_LOBBY_CHAT_ACTIVE_STATE: { active: boolean };
         SET_LOBBY_CHAT_RECIPIENT: { participant: Recipient };

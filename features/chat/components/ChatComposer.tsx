@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { getCurrentConference } from '../../base/conference/functions';
 import { IconSend } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
@@ -10,43 +9,46 @@ import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { sendMessage } from '../actions';
+import { getDraft, sendMessage } from '../actions';
 import { MAX_MESSAGE_LENGTH } from '../constants';
 import { getRecipient, isInMeeting, isReachable } from '../functions';
 
 const { palette, spacing } = AppTheme;
 
-/** Where the user writes. A text that can't be sent stays. */
+/** Where the user writes. A text that can't be sent stays, and so does one that is left for a look at the meeting. */
 export function ChatComposer() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
     const wide = useSelector(isWide);
-    const conference = useSelector(getCurrentConference);
-    const inMeeting = useSelector(isInMeeting);
-    const last = useRef({ conference, inMeeting, recipient });
+    // In the lobby all is meant for a moderator.
+    const reader = useSelector(state => (isInMeeting(state) ? (getRecipient(state)?.id ?? '') : 'lobby'));
     const [text, setText] = useState('');
+    const latest = useRef('');
 
-    // What was meant for one person must not stand there for another one, or for everybody in the next room.
-    useEffect(() => {
-        const { conference: former, inMeeting: wasIn, recipient: reader } = last.current;
-        const isForOther = reader && (former !== conference || (recipient && recipient.id !== reader.id));
+    const write = (written: string) => {
+        latest.current = written;
+        setText(written);
+    };
 
-        // In the lobby all is meant for a moderator.
-        if (isForOther || wasIn !== inMeeting) {
-            setText('');
-        }
-        last.current = { conference, inMeeting, recipient };
-    }, [conference, inMeeting, recipient]);
+    // What was begun for one person must not stand there for anybody else.
+    useLayoutEffect(() => {
+        latest.current = dispatch(getDraft(reader));
+        setText(latest.current);
+
+        return () => {
+            dispatch({ type: 'SET_CHAT_DRAFT', reader, text: latest.current });
+        };
+    }, [dispatch, reader]);
 
     const send = () => {
         const message = text.trim();
 
         if (message) {
-            dispatch(sendMessage(message, { onSent: () => setText(''), recipient }));
+            dispatch(sendMessage(message, { onSent: () => write(''), recipient }));
         } else {
-            setText('');
+            write('');
         }
     };
 
@@ -56,7 +58,7 @@ export function ChatComposer() {
                 accessibilityLabel={t('chat.fieldPlaceHolder')}
                 customStyles={{ container: styles.field }}
                 maxLength={MAX_MESSAGE_LENGTH}
-                onChange={setText}
+                onChange={write}
                 onSubmitEditing={send}
                 placeholder={t('chat.fieldPlaceHolder')}
                 returnKeyType='send'
