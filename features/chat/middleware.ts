@@ -1,4 +1,4 @@
-import { observeCurrentConference, observeJoinedConference } from '../base/conference/functions';
+import { observeCurrentConference, observeJoinedConference, observeMeeting } from '../base/conference/functions';
 import { getNormalizedDisplayName, getOccupantId, getParticipantById } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
@@ -11,6 +11,9 @@ export const observers = [
             hearChat(conference, store);
         }
     }),
+
+    // They outlast a lost line.
+    observeMeeting((_, { dispatch }) => dispatch({ type: 'CLEAR_CHAT_DRAFTS' })),
 
     observeCurrentConference((conference, { dispatch }) => {
         // What was said in a meeting isn't for the next one.

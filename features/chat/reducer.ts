@@ -32,7 +32,14 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             };
         case 'CLEAR_MESSAGES':
             // Nobody there can be written to from the next meeting.
-            return { ...INITIAL_STATE, isOpen: state.isOpen, isPollsTabFocused: state.isPollsTabFocused };
+            return {
+                ...INITIAL_STATE,
+                drafts: state.drafts,
+                isOpen: state.isOpen,
+                isPollsTabFocused: state.isPollsTabFocused
+            };
+        case 'CLEAR_CHAT_DRAFTS':
+            return set(state, 'drafts', INITIAL_STATE.drafts);
         case 'CLOSE_CHAT':
         case 'OPEN_CHAT':
             return assign(state, {

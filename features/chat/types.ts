@@ -52,6 +52,7 @@ declare module '../base/redux/types' {
     }
     interface Actions {
         ADD_MESSAGE: { message: ChatMessage; hasRead: boolean };
+        CLEAR_CHAT_DRAFTS: {};
         CLEAR_MESSAGES: {};
         CLOSE_CHAT: {};
         OPEN_CHAT: {};

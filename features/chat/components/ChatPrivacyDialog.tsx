@@ -24,7 +24,11 @@ export function ChatPrivacyDialog({ message, onSent, sender }: Dialogs['ChatPriv
         } else if (isOpen && recipient) {
             dispatch(setPrivateMessageRecipient(recipient));
         }
-        dispatch(sendMessage(message, { ignorePrivacy: true, onSent, recipient }));
+        if (!dispatch(sendMessage(message, { ignorePrivacy: true, onSent, recipient })) && recipient) {
+            // What is chosen for one person must not go back among what is for everybody.
+            onSent?.();
+            dispatch({ type: 'SET_CHAT_DRAFT', reader: recipient.id, text: message });
+        }
         cancel();
     };
 
