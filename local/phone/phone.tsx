@@ -135,7 +135,8 @@ function Phone() {
                         </div>
                     )}
                 </div>
-                <nav class='keys'>
+                {/* A phone's keys leave the focus where it is. */}
+                <nav class='keys' onMouseDown={event => event.preventDefault()}>
                     <button type='button' aria-label='Back key' onClick={() => void pressBack()}>
                         <Icon name='back' size={20} />
                     </button>
