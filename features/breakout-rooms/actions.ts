@@ -133,7 +133,7 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         const isMain = key === mainRoom?.id;
         const domain = room.jid.slice(room.jid.indexOf('@') + 1);
         const conference = getCurrentConference(getState());
-        const { locationURL } = getState()['features/base/connection'];
+        const { connection, locationURL } = getState()['features/base/connection'];
 
         dispatch(returnToMeeting());
         dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
@@ -141,8 +141,11 @@ export function moveToRoom(target?: string): Thunk<Promise<void>> {
         if (conference) {
             await dispatch(leaveOnce(conference, CONFERENCE_LEAVE_REASONS.SWITCH_ROOM));
         }
-        if (!isAtLocation(getState(), locationURL)) {
-            // The user hung up meanwhile, or opened a meeting.
+        if (
+            !isAtLocation(getState(), locationURL) ||
+            getState()['features/base/connection'].connection !== connection
+        ) {
+            // The user hung up meanwhile, or opened a meeting, or the line was given up.
             return;
         }
         dispatch(clearNotifications());

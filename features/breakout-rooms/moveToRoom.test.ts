@@ -58,6 +58,23 @@ test('who comes too late for a room can go back into the meeting', async () => {
     expect(getConferenceState(client.getState()).outcome?.next).toBe('offerReturn');
 });
 
+test('who moves while the line is given up comes back into the meeting', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    client.room('daily')!.breakout.create('Quiet corner');
+    await client.settle();
+    const side = Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)!;
+
+    client.transport.setDown(true);
+    await client.settle(26_000);
+    await Promise.all([client.dispatch(moveToRoom(side.id)), client.settle(1000)]);
+    expect(getConferenceState(client.getState()).conference).toBeUndefined();
+    client.transport.setDown(false);
+    await client.settle(60_000);
+    expect(getConferenceState(client.getState()).conference?.options.name).toBe('daily');
+});
+
 test('what is asked about a room goes with it, and a menu about somebody there when they leave', async () => {
     const client = await playDeployment();
     const open = () => {
