@@ -9,9 +9,10 @@ export function useDone() {
     const close = useClose();
 
     return async (text: string) => {
-        const message = toast(text, 'success');
+        const leaves = isFirst();
+        const message = toast(text, 'success', undefined, leaves);
 
-        if (isFirst()) {
+        if (leaves) {
             await message;
         }
         close();

@@ -86,6 +86,8 @@ test('a page that stands alone stays until its last message was read', async () 
     done!('Saved');
     await settled();
     expect([document.querySelector('.toast')?.textContent, left()]).toEqual(['Saved', false]);
+    // What the user changed now would be lost.
+    expect(document.getElementById('app')!.hasAttribute('inert')).toBe(true);
     // The back key closes the message.
     host.press('backbutton');
     await settled();

@@ -187,7 +187,13 @@ export function choose<T>(choices: Choice<T>[], title?: string): Promise<T | und
 let message: Opened<void> | undefined;
 
 /** A short message that goes by itself. A new one takes the place of the last. */
-export function toast(text: string, kind: 'success' | 'error' | 'plain' = 'plain', time = 2000) {
+export function toast(
+    text: string,
+    kind: 'success' | 'error' | 'plain' = 'plain',
+    time = 2000,
+    /** The page closes with the message, and takes no more changes until then. */
+    isLast = false
+) {
     message?.close();
     const shown = openOverlay<void>(
         () => (
@@ -195,7 +201,7 @@ export function toast(text: string, kind: 'success' | 'error' | 'plain' = 'plain
                 {text}
             </div>
         ),
-        { className: 'passing', kind: 'message' }
+        { className: 'passing', kind: isLast ? 'work' : 'message' }
     );
 
     message = shown;

@@ -49,7 +49,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
             return;
         }
         tellOrgChange();
-        await toast(t('message.success'), 'success', MESSAGE_MS);
+        await toast(t('message.success'), 'success', MESSAGE_MS, true);
         close();
     }
 
