@@ -13,7 +13,7 @@ import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { Filmstrip } from '../../filmstrip/components/Filmstrip';
 import { TileView } from '../../filmstrip/components/TileView';
-import { FILMSTRIP_SIZE } from '../../filmstrip/constants';
+import { BAR_HEIGHT, FILMSTRIP_SIZE } from '../../filmstrip/constants';
 import { getFilmstrip, isFilmstripVisible } from '../../filmstrip/functions';
 import { CalleeOverlayHost } from '../../invite/components/CalleeOverlay';
 import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
@@ -82,7 +82,11 @@ function Stage() {
     return tileView ? (
         <TileView onClick={toggleControls} />
     ) : (
-        <LargeVideo coveredBelow={NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)} onClick={toggleControls} />
+        <LargeVideo
+            barHeight={isToolboxShown ? BAR_HEIGHT : 0}
+            coveredBelow={NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)}
+            onClick={toggleControls}
+        />
     );
 }
 

@@ -9,22 +9,22 @@ import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
-import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { SharedVideoView } from '../../shared-video/components/SharedVideoView';
-import { isToolboxVisible } from '../../toolbox/functions';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
 
 const AVATAR_MARGIN = 8;
 
 interface Props {
+    /** The height of the bars above and below it, while they are there. */
+    barHeight?: number;
     /** How much of its lower end is covered besides the toolbar: an avatar stands above that. */
     coveredBelow?: number;
     onClick?: () => void;
 }
 
 /** The participant who matters most, over the whole screen, or between the bars while they are there. */
-export function LargeVideo({ coveredBelow = 0, onClick }: Props) {
+export function LargeVideo({ barHeight = 0, coveredBelow = 0, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const isSharedVideo = useSelector(state => isSharedVideoParticipant(getParticipantById(state, participantId)));
     const height = useSelector(getClientHeight);
@@ -38,20 +38,19 @@ export function LargeVideo({ coveredBelow = 0, onClick }: Props) {
             (Boolean(participant?.local) && isLocalVideoTrackDesktop(state))
         );
     });
-    const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
     const { avatarSize, hasRoomForText } = fitAvatar(height, width);
-    const room = height - 2 * bar - coveredBelow;
+    const room = height - 2 * barHeight - coveredBelow;
 
     if (isSharedVideo) {
         return (
-            <Container onClick={onClick} style={{ flex: 1, paddingVertical: bar }} touchFeedback={false}>
+            <Container onClick={onClick} style={{ flex: 1, paddingVertical: barHeight }} touchFeedback={false}>
                 <SharedVideoView />
             </Container>
         );
     }
 
     return (
-        <View style={{ flex: 1, paddingVertical: bar }}>
+        <View style={{ flex: 1, paddingVertical: barHeight }}>
             <ParticipantView
                 avatarSize={Math.min(avatarSize, Math.max(room - 2 * AVATAR_MARGIN, 0))}
                 coveredBelow={coveredBelow}
