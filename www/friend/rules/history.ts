@@ -10,14 +10,15 @@ const isOf = (userId: string) => (application: FriendApplication) => application
 
 export const isAgreed = ({ status }: FriendApplication) => status === 'SUCCESS';
 
+export const newestFirst = (applications: FriendApplication[]) =>
+    [...applications].sort((one, other) => other.create_time - one.create_time);
+
 /** What waits for an answer and, as far as there is room, what this user agreed last; newest first. */
 export function withHistory(waiting: FriendApplication[], userId: string) {
     const room = Math.max(0, MOST - waiting.length);
     const agreed = stored().filter(isOf(userId));
 
-    return [...waiting, ...agreed.slice(Math.max(0, agreed.length - room))].sort(
-        (one, other) => other.create_time - one.create_time
-    );
+    return newestFirst([...waiting, ...agreed.slice(Math.max(0, agreed.length - room))]);
 }
 
 export function keepAgreed(application: FriendApplication) {

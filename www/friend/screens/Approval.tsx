@@ -19,7 +19,7 @@ import { api, type FriendApplication } from '../api';
 import { SwipeRow } from '../parts/SwipeRow';
 import { getNaming, jumpInUserPage } from '../people';
 import { t } from '../phrases';
-import { forget, isAgreed, keepAgreed, withHistory } from '../rules/history';
+import { forget, isAgreed, keepAgreed, newestFirst, withHistory } from '../rules/history';
 
 const FADE_MS = 200;
 
@@ -101,7 +101,8 @@ export function Approval({ params }: ScreenProps) {
 
             await api.editRelationships(application, 'approve');
             keepAgreed(agreed);
-            applications.change(latest.current.map(each => (each.id === agreed.id ? agreed : each)));
+            // A list that was loaded meanwhile may know it neither as waiting nor as agreed.
+            applications.change(newestFirst([...latest.current.filter(({ id }) => id !== agreed.id), agreed]));
         });
 
     const remove = (application: FriendApplication) =>
