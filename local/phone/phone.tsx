@@ -135,8 +135,7 @@ function Phone() {
                         </div>
                     )}
                 </div>
-                {/* A phone's keys leave the focus where it is. */}
-                <nav class='keys' onMouseDown={event => event.preventDefault()}>
+                <nav class='keys'>
                     <button type='button' aria-label='Back key' onClick={() => void pressBack()}>
                         <Icon name='back' size={20} />
                     </button>
@@ -189,6 +188,12 @@ function start() {
     addEventListener('keydown', event => {
         if (event.key === 'Escape') {
             void pressBack();
+        }
+    });
+    addEventListener('mousedown', event => {
+        // On a phone neither its keys nor the host's title bar take the focus from the page.
+        if ((event.target as Element).closest('nav.keys, header.title-bar')) {
+            event.preventDefault();
         }
     });
     render(<Phone />, document.getElementById('root')!);
