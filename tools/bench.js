@@ -1,6 +1,6 @@
 /**
  * Prints how fast the system is, as ratios: each cost is measured beside what it stands against, in turn and on the same
- * machine, so the numbers mean the same everywhere. `npm run bench -- --quick` takes the phone's bytecode as it was built last.
+ * machine, so the numbers mean the same everywhere. `npm run bench -- --quick` leaves out the phone's bytecode.
  */
 import { install } from './install.js';
 
@@ -47,7 +47,9 @@ async function compare(what, measure, measureOther, goal) {
 
 const outputs = await build();
 
-if (!process.argv.includes('--quick')) {
+const isQuick = process.argv.includes('--quick');
+
+if (!isQuick) {
     await buildAndroid();
 }
 const browser = await openBrowser();
@@ -86,9 +88,11 @@ try {
     for (const { name, size } of listScripts(outputs)) {
         print(`${name}, compressed`, size, '< 80', '');
     }
-    const { parts, size } = measureBytecode();
+    if (!isQuick) {
+        const { parts, size } = measureBytecode();
 
-    print('The client, as the phone loads it', size, '', parts);
+        print('The client, as the phone loads it', size, '', parts);
+    }
 } finally {
     await browser.close();
     await site.close();
