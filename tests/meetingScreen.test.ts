@@ -69,6 +69,20 @@ async function areApart(...parts: Locator[]) {
     return a && b && (a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y);
 }
 
+/** Notices go by themselves, so all are measured at once. */
+const getNoticesOverInvitation = () =>
+    page.getByTestId('lonelyMeetingExperience.button').evaluate(button => {
+        const free = button.getBoundingClientRect();
+
+        return [...document.querySelectorAll('[data-testid^="notification."]')]
+            .filter(notice => {
+                const { bottom, left, right, top } = notice.getBoundingClientRect();
+
+                return top < free.bottom && bottom > free.top && left < free.right && right > free.left;
+            })
+            .map(notice => notice.textContent);
+    });
+
 test('a meeting of several people on a small phone', async () => {
     await open(ROOM, 360, 640);
 
@@ -123,16 +137,13 @@ test('notices leave the invitation free for whoever is alone again', async () =>
     (await enter('Dora', 'short')).leave();
 
     await page.getByText('Dora left the meeting').waitFor();
-    for (const notice of await page.getByText(/^Dora /).all()) {
-        expect(await areApart(notice, page.getByTestId('lonelyMeetingExperience.button'))).toBe(true);
-    }
+    expect(await getNoticesOverInvitation()).toEqual([]);
 });
 
 test('a phone held sideways has room for everything', async () => {
     await open('sideways', 640, 360);
-    expect(
-        await areApart(page.getByText("You're now a moderator"), page.getByTestId('lonelyMeetingExperience.button'))
-    ).toBe(true);
+    await page.getByText("You're now a moderator").waitFor();
+    expect(await getNoticesOverInvitation()).toEqual([]);
 
     // The keyboard takes most of the window.
     await tap('toolbar.moreActions');
