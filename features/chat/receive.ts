@@ -3,12 +3,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import { getCurrentConference } from '../base/conference/functions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { VirelConferenceErrors, VirelConferenceEvents } from '../base/lib-virel-meet';
-import {
-    getLocalParticipant,
-    getNormalizedDisplayName,
-    getOwnIds,
-    getParticipantDisplayName
-} from '../base/participants/functions';
+import { getNormalizedDisplayName, getOwnIds, getParticipantDisplayName } from '../base/participants/functions';
 import type { Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { addGif } from '../gifs/actions';
@@ -86,7 +81,7 @@ export function addReceivedMessage({ dispatch, getState }: Store, received: Rece
     const state = getState();
     const { isOpen } = getChat(state);
     // What the user wrote before the line was lost comes back under the id of that time.
-    const isOwn = id === getLocalParticipant(state)?.id || getOwnIds(state).includes(id);
+    const isOwn = getOwnIds(state).includes(id);
     const hasRead = isOwn || isOpen;
     const sender = getNormalizedDisplayName(displayName) ?? getParticipantDisplayName(state, id);
     const name = isGuest ? `${sender} ${i18nInstance.t('visitors.chatIndicator')}` : sender;

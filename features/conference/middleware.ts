@@ -1,11 +1,10 @@
-import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, getMeetingAddress, observeCurrentConference } from '../base/conference/functions';
 import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { pinParticipant, raiseHandClear } from '../base/participants/actions';
 import type { Middleware, Store } from '../base/redux/types';
 import { setFilmstripEnabled } from '../filmstrip/actions';
 import { showSalesforceNotification } from '../salesforce/actions';
 import { setToolboxEnabled } from '../toolbox/actions';
-import { comparableAddress } from './nextMeeting';
 import { remindOfNextMeeting } from './reminder';
 
 const REMINDER_INTERVAL = 10000;
@@ -14,7 +13,7 @@ export const middleware: Middleware = store => {
     let reminder: ReturnType<typeof setInterval> | undefined;
     /** The meeting in which the user wants no reminders. It may be joined again, after a lost line or in another room. */
     let undisturbed: string | undefined;
-    const getMeeting = () => comparableAddress(store.getState()['features/base/connection'].locationURL);
+    const getMeeting = () => getMeetingAddress(store.getState());
 
     return next => action => {
         const result = next(action);

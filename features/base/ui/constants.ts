@@ -18,3 +18,6 @@ export const UNDERLAY_COLOR = 'rgba(255, 255, 255, 0.2)';
 export const TINTED_VIEW_DEFAULT = { backgroundColor: AppTheme.palette.uiBackground, opacity: 0.8 } as const;
 
 export const BASE_INDICATOR = { alignItems: 'center', justifyContent: 'center' } as const;
+
+/** How far the meeting's title bar pushes labels and notices down while it is there. */
+export const TITLE_BAR_HEIGHT = 50;

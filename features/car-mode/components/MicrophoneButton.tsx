@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         backgroundColor: palette.ui03,
         borderColor: palette.ui03,
-        borderRadius: 90,
+        borderRadius: MICROPHONE_SIZE / 2,
         borderWidth: 4,
         height: MICROPHONE_SIZE,
         justifyContent: 'center',

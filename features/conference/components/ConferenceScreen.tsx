@@ -9,6 +9,7 @@ import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { TintedView } from '../../base/ui/components/TintedView';
+import { TITLE_BAR_HEIGHT } from '../../base/ui/constants';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { Filmstrip } from '../../filmstrip/components/Filmstrip';
@@ -33,8 +34,6 @@ import { TitleBar } from './TitleBar';
 
 const { palette, shape, spacing } = AppTheme;
 
-/** How far labels stand below the top while the title bar is there. */
-const TITLE_BAR_HEIGHT = 50;
 const LABELS_MARGIN = spacing[3];
 /** Takes the name of whoever is shown large. */
 const NAME_HEIGHT = 52;

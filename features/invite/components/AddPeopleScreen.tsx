@@ -136,12 +136,7 @@ export function AddPeopleScreen() {
                         )}
                     </SafeAreaView>
                     {/* How it went is told while this screen still lies over the meeting. */}
-                    <NotificationsContainer
-                        distance={0}
-                        only={INVITE_NOTIFICATION_ID}
-                        shouldDisplayTileView={false}
-                        toolboxVisible
-                    />
+                    <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
                 </>
             )}
             style={styles.screen}

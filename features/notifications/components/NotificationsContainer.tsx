@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
+import { TITLE_BAR_HEIGHT } from '../../base/ui/constants';
 import { hideNotification } from '../actions';
 import { type Card, updateCards } from '../cards';
 import { areThereNotifications } from '../functions';
@@ -14,28 +15,27 @@ const { spacing } = AppTheme;
 
 const NONE: NotificationEntry[] = [];
 
-/** Pushes the labels down while it is there. */
-const TITLE_BAR_HEIGHT = 50;
 const TOOLBOX_HEIGHT = spacing[8];
 
 interface Props {
     /** From the toolbar to the lowest card: what stands between them stays in sight. */
-    distance: number;
+    distance?: number;
     /** What the labels at the top of the screen take: none are there most of the time. */
     labelsHeight?: number;
     /** How the uids of the notices to show begin; others wait for the meeting to be in front. */
     only?: string;
-    shouldDisplayTileView: boolean;
-    toolboxVisible: boolean;
+    shouldDisplayTileView?: boolean;
+    /** Screens that lie over the meeting have bars as high as its own. */
+    toolboxVisible?: boolean;
 }
 
 /** The queued notices as a stack of cards over the conference screen. The newest is on top; a high stack scrolls. */
 export function NotificationsContainer({
-    distance,
+    distance = 0,
     labelsHeight = 0,
     only,
-    shouldDisplayTileView,
-    toolboxVisible
+    shouldDisplayTileView = false,
+    toolboxVisible = true
 }: Props) {
     const dispatch = useDispatch();
     const entries = useSelector(state =>

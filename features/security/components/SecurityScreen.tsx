@@ -25,12 +25,7 @@ export function SecurityScreen() {
         <ScreenContainer
             footerComponent={() => (
                 // A refusal is told while this screen still lies over the meeting.
-                <NotificationsContainer
-                    distance={0}
-                    only={LOCK_NOTIFICATION_ID}
-                    shouldDisplayTileView={false}
-                    toolboxVisible
-                />
+                <NotificationsContainer only={LOCK_NOTIFICATION_ID} />
             )}
         >
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>

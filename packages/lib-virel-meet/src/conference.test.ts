@@ -432,6 +432,11 @@ describe('who may come in, and stay', () => {
         await transport.settled();
         return conference.isJoined();
     };
+    /** The breakout room, as this person's client enters it. */
+    const quietFor = ({ connection }: { connection: VirelConnection }) => {
+        const [name, domain] = service.getRooms()[1].jid.split('@');
+        return connection.initVirelConference({ toString: () => name, domain });
+    };
 
     test('a meeting ends with the last one who was let in, also for those who wait', async () => {
         const anna = await enter('Anna');
@@ -454,9 +459,8 @@ describe('who may come in, and stay', () => {
             await anna.conference.enableLobby();
             anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
             await transport.settled();
-            const [name, domain] = service.getRooms()[1].jid.split('@');
             await anna.conference.leave('switch_room');
-            const quiet = anna.connection.initVirelConference({ toString: () => name, domain });
+            const quiet = quietFor(anna);
             expect(await again(quiet)).toBe(true);
             if (isOnTheWay) {
                 await quiet.leave('switch_room');
@@ -482,9 +486,8 @@ describe('who may come in, and stay', () => {
         const [anna, ben] = [await enter('Anna'), await enter('Ben')];
         anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
         await transport.settled();
-        const [name, domain] = service.getRooms()[1].jid.split('@');
         await anna.conference.leave('switch_room');
-        const quiet = anna.connection.initVirelConference({ toString: () => name, domain });
+        const quiet = quietFor(anna);
         expect(await again(quiet)).toBe(true);
         quiet.end();
         await transport.settled();
@@ -506,9 +509,6 @@ describe('who may come in, and stay', () => {
         const [anna, ben, chen] = [await enter('Anna'), await enter('Ben'), await enter('Chen')];
         anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
         await transport.settled();
-        const [name, domain] = service.getRooms()[1].jid.split('@');
-        const quietFor = ({ connection }: typeof ben) =>
-            connection.initVirelConference({ toString: () => name, domain });
         anna.conference.kickParticipant(chen.id);
         await anna.conference.enableLobby();
         await anna.conference.lock('new');

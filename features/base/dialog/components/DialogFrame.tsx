@@ -1,15 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import {
-    Animated,
-    KeyboardAvoidingView,
-    Pressable,
-    ScrollView,
-    StyleSheet,
-    Text,
-    useWindowDimensions,
-    View
-} from 'react-native';
+import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from '../../redux/hooks';
+import { getClientHeight } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
 import { useBackKey } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
@@ -42,7 +34,7 @@ interface Props {
 export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
     const takesTouches = useSettled();
-    const isLow = useWindowDimensions().height < LOW_WINDOW;
+    const isLow = useSelector(getClientHeight) < LOW_WINDOW;
 
     useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
     useEffect(() => {
