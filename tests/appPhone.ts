@@ -1,4 +1,4 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import type { Surroundings } from './browser';
 
@@ -12,13 +12,17 @@ export async function openApp({ openPage, url }: Surroundings, user: string, pag
     address.hostname = `${user}.localhost`;
     await phone.goto(`${address.href}?user=${user}&open=${encodeURIComponent(page)}`);
 
-    return { phone, view: phone.frameLocator('iframe') };
+    return { phone, view: inFront(phone) };
 }
 
-/** The screen in front; those below it and the one that slides away don't count. */
-export const front = (view: FrameLocator) => view.locator('.page.current');
+/** What can be used in the light app in front: its screen, or what covers that. What is leaving is gone already. */
+export const inFront = (phone: Page) =>
+    phone
+        .frameLocator('section:not([hidden]) > iframe')
+        .locator(':is(.page.current, .modal):not(.leaving, [inert], [inert] *)');
 
-export const answer = (view: FrameLocator, name: string) =>
-    view.locator('.modal:not(.leaving)').getByRole('button', { name, exact: true }).click();
+/** Waits for a question; the screen that asks it may have a button of the same name. */
+export const answer = (view: Locator, name: string) =>
+    view.locator('[aria-modal]').getByRole('button', { name, exact: true }).click();
 
 export const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();

@@ -1,6 +1,7 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { inFront, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -15,14 +16,12 @@ async function openPhone(user: string) {
 
     await phone.goto(`${surroundings.url}?user=${user}`);
 
-    return { phone, view: phone.frameLocator('section:not([hidden]) > iframe') };
+    return { phone, view: inFront(phone) };
 }
 
-const row = (view: FrameLocator, name: string) =>
-    view.locator('.current .app-item').filter({ has: view.getByText(name, { exact: true }) });
-const tap = (view: FrameLocator, name: string) =>
-    view.locator('.current, .modal').getByRole('button', { name, exact: true }).click();
-const back = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+const row = (view: Locator, name: string) =>
+    view.locator('.app-item').filter({ has: view.page().getByText(name, { exact: true }) });
+const tap = (view: Locator, name: string) => view.getByRole('button', { name, exact: true }).click();
 
 async function search(phone: Page, text: string) {
     await phone.getByRole('button', { name: /searchEvent/ }).click();
@@ -44,10 +43,10 @@ test('an employee finds apps and installs them', async () => {
 
     await search(phone, 'group-buying');
     await row(view, 'Group buying').getByRole('button', { name: 'Group buying' }).click();
-    await view.locator('.current .screenshots').waitFor();
+    await view.locator('.screenshots').waitFor();
     await tap(view, 'Add');
-    await view.locator('.current').getByText('Added').waitFor();
-    await back(phone);
+    await view.getByText('Added').waitFor();
+    await pressBack(phone);
     await view.getByRole('tab', { name: 'Life' }).click();
     await row(view, 'Group buying').getByText('Added').waitFor();
 
@@ -65,7 +64,7 @@ test('an employee finds apps and installs them', async () => {
     for (const name of wanted) {
         await row(view, name).getByRole('button', { name: 'Add' }).click();
     }
-    await back(phone);
+    await pressBack(phone);
     await installed;
     await phone.getByRole('button', { name: 'App store' }).click();
     for (const name of wanted) {

@@ -1,7 +1,7 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, front, openApp, pressBack } from './appPhone';
+import { answer, openApp, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -15,10 +15,8 @@ const CIRCLE = '/www/colleague-circle/main/index.html';
 
 const openPhone = (user: string, complaints: string[], page = CIRCLE) => openApp(surroundings, user, page, complaints);
 
-const tap = (view: FrameLocator, name: string | RegExp) =>
-    front(view).getByRole('button', { name, exact: true }).first().click();
-const told = (view: FrameLocator, text: string) =>
-    view.locator('.modal:not(.leaving) .toast').getByText(text).waitFor();
+const tap = (view: Locator, name: string | RegExp) => view.getByRole('button', { name, exact: true }).first().click();
+const told = (view: Locator, text: string) => view.locator('.toast').getByText(text).waitFor();
 
 const titleOf = (phone: Page) => phone.locator('.title-bar h1').textContent();
 /** The button at the right end of the host's title bar. */
@@ -27,35 +25,31 @@ const tapTitle = (phone: Page) => phone.locator('.title-bar .buttons').last().ge
 /** The server says no to the next such request. */
 const refuse = (operation: string) => surroundings.switches.set(operation, { how: 'refuse', times: 1 });
 
-const post = (view: FrameLocator, text: string) => front(view).locator('.topic', { hasText: text });
+const post = (view: Locator, text: string) => view.locator('.topic', { hasText: text });
 
-async function act(view: FrameLocator, text: string, action: 'Like' | 'Cancel' | 'Comment') {
+async function act(view: Locator, text: string, action: 'Like' | 'Cancel' | 'Comment') {
     // After a like the group stays a moment.
-    await front(view).locator('.action-group').waitFor({ state: 'detached' });
+    await view.locator('.action-group').waitFor({ state: 'detached' });
     await post(view, text).locator('.show-more').click();
     await post(view, text).getByRole('button', { name: action, exact: true }).click();
 }
 
-async function pull(view: FrameLocator) {
-    await front(view)
-        .locator('.paged')
-        .evaluate(list => {
-            const touch = (type: string, clientY: number) =>
-                list.dispatchEvent(
-                    new TouchEvent(type, {
-                        bubbles: true,
-                        touches: [new Touch({ identifier: 1, target: list, clientX: 100, clientY })]
-                    })
-                );
+async function pull(view: Locator) {
+    await view.locator('.paged').evaluate(list => {
+        const touch = (type: string, clientY: number) =>
+            list.dispatchEvent(
+                new TouchEvent(type, {
+                    bubbles: true,
+                    touches: [new Touch({ identifier: 1, target: list, clientX: 100, clientY })]
+                })
+            );
 
-            list.closest('.scroller')!.scrollTop = 0;
-            touch('touchstart', 100);
-            touch('touchmove', 400);
-        });
-    await front(view).getByText('Release to refresh').waitFor();
-    await front(view)
-        .locator('.paged')
-        .evaluate(list => list.dispatchEvent(new TouchEvent('touchend', { bubbles: true })));
+        list.closest('.scroller')!.scrollTop = 0;
+        touch('touchstart', 100);
+        touch('touchmove', 400);
+    });
+    await view.getByText('Release to refresh').waitFor();
+    await view.locator('.paged').evaluate(list => list.dispatchEvent(new TouchEvent('touchend', { bubbles: true })));
 }
 
 test('a post with pictures is written, liked, discussed and deleted by two people', async () => {
@@ -71,13 +65,13 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     }
     refuse('POST /api/medias*');
     await phone.getByRole('button', { name: /^Done/ }).click();
-    await front(anna).getByPlaceholder('Write').fill('Our <b>garden</b> ');
+    await anna.getByPlaceholder('Write').fill('Our <b>garden</b> ');
     await tap(anna, '☺');
     await tap(anna, '[/Heart]');
-    await front(anna).getByRole('button', { name: 'Failed' }).waitFor();
+    await anna.getByRole('button', { name: 'Failed' }).waitFor();
     expect(await phone.getByRole('button', { name: 'Send' }).isDisabled()).toBe(true);
     await tap(anna, 'Failed');
-    await front(anna).getByRole('button', { name: 'Failed' }).waitFor({ state: 'detached' });
+    await anna.getByRole('button', { name: 'Failed' }).waitFor({ state: 'detached' });
     refuse('POST /circle-server/topics/');
     await phone.getByRole('button', { name: 'Send' }).click();
     await told(anna, 'Sent failed, please try again');
@@ -97,28 +91,24 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     // His comment is not lost when it can't be sent.
     refuse('POST /circle-server/topics/:id/replies');
     await act(ben, 'Our <b>garden</b>', 'Comment');
-    await front(ben).getByPlaceholder('Comment').fill('Lovely ');
+    await ben.getByPlaceholder('Comment').fill('Lovely ');
     await tap(ben, '☺');
     await tap(ben, '[/Sun]');
     await tap(ben, 'Send');
     await told(ben, 'Comment failed');
-    expect(await front(ben).getByPlaceholder('Comment').inputValue()).toBe('Lovely [/Sun]');
+    expect(await ben.getByPlaceholder('Comment').inputValue()).toBe('Lovely [/Sun]');
     await tap(ben, 'Send');
     await post(ben, 'Our <b>garden</b>').locator('.replies img[alt="[/Sun]"]').waitFor();
 
     // Anna hears of both and answers him.
     await pull(anna);
-    await front(anna)
-        .getByRole('button', { name: /new message/ })
-        .click();
-    await front(anna)
-        .getByRole('button', { name: /Ben Okafor.*Lovely/ })
-        .click();
+    await anna.getByRole('button', { name: /new message/ }).click();
+    await anna.getByRole('button', { name: /Ben Okafor.*Lovely/ }).click();
     await expect.poll(() => titleOf(phone)).toBe('Details');
     await tap(anna, /^Ben Okafor: Lovely/);
-    await front(anna).getByPlaceholder('@ Ben Okafor:').fill('Come and see');
+    await anna.getByPlaceholder('@ Ben Okafor:').fill('Come and see');
     await tap(anna, 'Send');
-    await front(anna).getByText('Come and see').waitFor();
+    await anna.getByText('Come and see').waitFor();
     await pressBack(phone);
     await pressBack(phone);
     // The feed below shows it without being asked for again.
@@ -143,12 +133,13 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
 test('an alias is in use only when the server has agreed', async () => {
     const complaints: string[] = [];
     const { phone, view } = await openPhone('ben', complaints);
-    const nameOnCover = () => front(view).locator('.cover h1').textContent();
+    // Also beneath the sheet of names.
+    const nameOnCover = () => phone.frameLocator('iframe').locator('.current .cover h1').textContent();
 
     await post(view, 'First draft').waitFor();
-    await front(view).locator('.cover-avatar').click();
+    await view.locator('.cover-avatar').click();
     await expect.poll(() => titleOf(phone)).toBe('My Posts');
-    await front(view).locator('.cover-avatar').click();
+    await view.locator('.cover-avatar').click();
     refuse('POST /circle-server/sessions/');
     await answer(view, 'Night owl');
     await told(view, 'Switch failed');
@@ -179,7 +170,7 @@ test('an alias is in use only when the server has agreed', async () => {
     await view.locator('.busy').waitFor();
     await pressBack(phone);
     await act(view, 'First draft', 'Comment');
-    await front(view).getByPlaceholder('Comment').fill('Who said that?');
+    await view.getByPlaceholder('Comment').fill('Who said that?');
     await tap(view, 'Send');
     agree();
     await told(view, 'Comment failed');
@@ -197,14 +188,14 @@ test('other apps open the page of a colleague, or hand over a page to be posted'
     const person = await openPhone('emil', complaints, `${CIRCLE}#views/album.html?userId=u-dora&orgId=org-quorvane`);
 
     await expect.poll(() => titleOf(person.phone)).toContain('Dora');
-    await front(person.view).getByText('Greetings from Lisbon.').waitFor();
+    await person.view.getByText('Greetings from Lisbon.').waitFor();
     await pressBack(person.phone);
     await expect.poll(() => person.phone.locator('iframe').count()).toBe(0);
 
     const shared = '?type={share}&url={javascript:alert(1)}&summary={A <i>page</i>}';
     const { phone, view } = await openPhone('emil', complaints, `${CIRCLE}#${encodeURIComponent(shared)}`);
 
-    await front(view).getByText('A <i>page</i>').waitFor();
+    await view.getByText('A <i>page</i>').waitFor();
     await phone.getByRole('button', { name: 'Send' }).click();
     await answer(view, 'Yes');
     // Whatever somebody posts, no link reaches into the phone.

@@ -1,19 +1,19 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { inFront, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
 let phone: Page;
-/** The web view in front. */
-let view: FrameLocator;
+let view: Locator;
 const errors: string[] = [];
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
     phone = await surroundings.openPage();
     phone.on('pageerror', error => errors.push(String(error)));
-    view = phone.frameLocator('section:not([hidden]) > iframe');
+    view = inFront(phone);
 });
 afterAll(() => surroundings?.close());
 
@@ -23,11 +23,10 @@ const title = (text: string) =>
     expect
         .poll(() => phone.locator('section:not([hidden]) > .title-bar').getByRole('heading').textContent())
         .toBe(text);
-/** On the screen in front or in a dialog over it. */
-const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).first().click();
+const tap = (name: string) => view.getByRole('button', { name }).first().click();
 const told = (text: string) => phone.getByRole('status').getByText(text).waitFor();
-const shown = (text: string) => view.locator('.current').getByText(text).first().waitFor();
-const pictures = () => view.locator('.current .pictures img');
+const shown = (text: string) => view.getByText(text).first().waitFor();
+const pictures = () => view.locator('.pictures img');
 
 async function choosePictures(...numbers: number[]) {
     await tap('上传图片');
@@ -101,7 +100,7 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await choosePictures(1);
     await phone.locator('.loading').waitFor();
     // Whoever leaves the form is not held up by what it uploads.
-    await phone.getByRole('button', { name: 'Back key' }).click();
+    await pressBack(phone);
     await phone.locator('.loading').waitFor({ state: 'detached' });
 
     await tap('意见反馈');
@@ -129,7 +128,7 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await tap('提交');
     await tap('反馈历史');
     await shown('暂无数据');
-    await phone.getByRole('button', { name: 'Back key' }).click();
+    await pressBack(phone);
     await tap('提交');
     await told('反馈成功');
     await title('反馈历史');

@@ -1,25 +1,24 @@
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { inFront } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
 let phone: Page;
-/** The web view in front. */
-let view: FrameLocator;
+let view: Locator;
 
 beforeAll(async () => {
     surroundings = await startSurroundings();
     phone = await surroundings.openPage();
-    view = phone.frameLocator('section:not([hidden]) > iframe');
+    view = inFront(phone);
 });
 afterAll(() => surroundings?.close());
 
 const bar = () => phone.locator('section:not([hidden]) > .title-bar');
 const barButton = (name: string) => bar().getByRole('button', { name });
 const title = (text: string) => expect.poll(() => bar().getByRole('heading').textContent()).toBe(text);
-/** On the screen in front or in a dialog over it. */
-const tap = (name: string) => view.locator('.current, .modal').getByRole('button', { name }).click();
+const tap = (name: string) => view.getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
 /** While a message is there, the back key only closes it. */
 const gone = (message: string) => expect.poll(() => count(message)).toBe(0);
@@ -73,7 +72,7 @@ test('the owner looks after the organization', async () => {
     await tap('Add Department');
     await title('Add Department');
     await tap('Superior Organization');
-    await view.getByRole('dialog').getByText('研发中心 R&D').click();
+    await view.getByText('研发中心 R&D').click();
     await tap('确认');
     await view.getByLabel('Organization name').fill('质量 & 安全');
     await tap('Add');
@@ -90,7 +89,7 @@ test('the owner looks after the organization', async () => {
 
     // The back key ends a search, and the tree is as it was.
     await view.getByPlaceholder('Search').fill('Anna');
-    await view.locator('.current').getByText('安娜 Anna Lindqvist').waitFor();
+    await view.getByText('安娜 Anna Lindqvist').waitFor();
     await phone.getByRole('button', { name: 'Back key' }).click();
     await view.getByText('Gita Raman-Berg').waitFor();
     await home();

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { inFront } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -23,16 +24,13 @@ async function openPage(address: string) {
 
 async function openPhone(page: string) {
     const phone = await openPage(`${surroundings.url}?user=anna&open=${encodeURIComponent(page)}`);
-    /** The web view in front. */
-    const view = phone.frameLocator('section:not([hidden]) > iframe');
+    const view = inFront(phone);
 
     return {
         phone,
         view,
-        /** On the screen in front or in a dialog over it. */
-        tap: (name: string | RegExp) =>
-            view.locator('.current, .modal').getByRole('button', { name, exact: true }).click(),
-        shows: (text: string | RegExp) => view.locator('.current, .modal').getByText(text).first().waitFor(),
+        tap: (name: string | RegExp) => view.getByRole('button', { name, exact: true }).click(),
+        shows: (text: string | RegExp) => view.getByText(text).first().waitFor(),
         barButton: (name: string) => phone.locator('section:not([hidden]) > .title-bar').getByRole('button', { name }),
         home: () => phone.getByRole('button', { name: 'Home key' }).click(),
         app: (name: string) => phone.getByRole('button', { name, exact: true }).click()

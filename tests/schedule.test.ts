@@ -1,7 +1,7 @@
-import type { FrameLocator } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, front, openApp, pressBack } from './appPhone';
+import { answer, openApp, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -16,10 +16,10 @@ const CALENDAR = '/www/schedule_fontend/main/index.html?fullscreen=1';
 const openPhone = (user: string, complaints: string[], page = CALENDAR) =>
     openApp(surroundings, user, page, complaints);
 
-const title = (view: FrameLocator) => front(view).locator('h1');
-const tap = (view: FrameLocator, name: string) => front(view).getByRole('button', { name, exact: true }).click();
+const title = (view: Locator) => view.locator('h1');
+const tap = (view: Locator, name: string) => view.getByRole('button', { name, exact: true }).click();
 
-async function openFromMenu(view: FrameLocator, entry: string) {
+async function openFromMenu(view: Locator, entry: string) {
     await tap(view, '菜单');
     await view.getByRole('menuitem', { name: entry }).click();
 }
@@ -34,84 +34,74 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
 
     // A new meeting. The server refuses it once, and the form stays as it is.
     await openFromMenu(anna, '添加');
-    await front(anna).getByPlaceholder('主题').fill('拜访<b>客户');
-    await front(anna).getByPlaceholder('备注').fill('带样品');
-    await front(anna)
-        .getByRole('button', { name: /^参与人/ })
-        .click();
+    await anna.getByPlaceholder('主题').fill('拜访<b>客户');
+    await anna.getByPlaceholder('备注').fill('带样品');
+    await anna.getByRole('button', { name: /^参与人/ }).click();
     await tap(anna, '添加参与人');
     await phone.getByRole('button', { name: /Ben Okafor/ }).click();
     await phone.getByRole('button', { name: /^Done/ }).click();
-    await front(anna).getByText('Ben Okafor').waitFor();
+    await anna.getByText('Ben Okafor').waitFor();
     await pressBack(phone);
     refuse('schedule/create');
     await tap(anna, '确定');
     await anna.getByRole('alertdialog').getByText('日程保存失败').waitFor();
     await answer(anna, '确定');
-    expect(await front(anna).getByPlaceholder('备注').inputValue()).toBe('带样品');
+    expect(await anna.getByPlaceholder('备注').inputValue()).toBe('带样品');
     await tap(anna, '确定');
-    await front(anna).locator('.day-list').getByText('拜访<b>客户').waitFor();
+    await anna.locator('.day-list').getByText('拜访<b>客户').waitFor();
 
     // Ben finds the invitation and accepts it.
     const { view: ben } = await openPhone('ben', complaints);
 
-    await front(ben)
-        .getByRole('button', { name: /您有待确认日程/ })
-        .click();
-    await front(ben)
-        .getByRole('button', { name: /拜访<b>客户/ })
-        .click();
-    await front(ben).getByText('是否接受安娜 Anna Lindqvist的邀请').waitFor();
+    await ben.getByRole('button', { name: /您有待确认日程/ }).click();
+    await ben.getByRole('button', { name: /拜访<b>客户/ }).click();
+    await ben.getByText('是否接受安娜 Anna Lindqvist的邀请').waitFor();
     await tap(ben, '接受');
-    await front(ben).getByText('接受了会议邀请').waitFor();
+    await ben.getByText('接受了会议邀请').waitFor();
     await tap(ben, '评论');
-    await front(ben).locator('.comment-bar textarea').fill('几点出发？');
+    await ben.locator('.comment-bar textarea').fill('几点出发？');
     await tap(ben, '发送');
-    await front(ben).getByText('几点出发？').waitFor();
+    await ben.getByText('几点出发？').waitFor();
 
     // Anna sees both and answers.
-    await front(anna).locator('.day-list').getByText('拜访<b>客户').click();
-    await front(anna).getByText('接受了会议邀请').waitFor();
-    expect(await front(anna).locator('.created').textContent()).toContain('评论(2)');
-    await front(anna)
-        .getByRole('button', { name: /几点出发/ })
-        .click();
-    await front(anna).getByPlaceholder('回复Ben Okafor').fill('九点');
+    await anna.locator('.day-list').getByText('拜访<b>客户').click();
+    await anna.getByText('接受了会议邀请').waitFor();
+    expect(await anna.locator('.created').textContent()).toContain('评论(2)');
+    await anna.getByRole('button', { name: /几点出发/ }).click();
+    await anna.getByPlaceholder('回复Ben Okafor').fill('九点');
     await tap(anna, '发送');
-    await front(anna).getByText('@Ben Okafor: 九点').waitFor();
+    await anna.getByText('@Ben Okafor: 九点').waitFor();
     await pressBack(phone);
 
     // Tomorrow's task, which Ben has completed already; the running list below learns of her part.
     await openFromMenu(anna, '日程');
-    const task = front(anna)
-        .getByRole('button', { name: /准备发布说明/ })
-        .first();
+    const task = anna.getByRole('button', { name: /准备发布说明/ }).first();
 
     expect(await task.textContent()).toContain('33%');
     await task.click();
     await tap(anna, '完成');
     await anna.getByPlaceholder('成果描述').fill('已发布');
     await answer(anna, '确定');
-    await front(anna).getByText('完成了任务，结果：已发布').waitFor();
+    await anna.getByText('完成了任务，结果：已发布').waitFor();
     // The second tap of a double tap doesn't leave the list as well.
-    await front(anna).getByRole('button', { name: '返回' }).dblclick({ delay: 100 });
+    await anna.getByRole('button', { name: '返回' }).dblclick({ delay: 100 });
     await expect.poll(() => task.textContent()).toContain('67%');
 
     // She finds the meeting and removes it, which Ben learns from his open page.
     await tap(anna, '搜索');
-    await front(anna).getByPlaceholder('请输入搜索条件').fill('<B>');
+    await anna.getByPlaceholder('请输入搜索条件').fill('<B>');
     // One that goes on after midnight has a row for each day.
-    await front(anna)
+    await anna
         .getByRole('button', { name: /拜访<b>客户/ })
         .first()
         .click();
     await tap(anna, '删除');
     await answer(anna, '确定');
     await expect.poll(() => title(anna).textContent()).toBe('日程列表');
-    await front(anna).getByText('没有搜索到相应的结果').waitFor();
+    await anna.getByText('没有搜索到相应的结果').waitFor();
 
     await tap(ben, '评论');
-    await front(ben).locator('.comment-bar textarea').fill('到了');
+    await ben.locator('.comment-bar textarea').fill('到了');
     await tap(ben, '发送');
     await ben.getByRole('alertdialog').getByText('日程不存在').waitFor();
     await answer(ben, '确定');
@@ -145,17 +135,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
         return release;
     }
 
-    await front(view)
-        .getByRole('button', { name: /您有待确认日程/ })
-        .click();
-    await front(view)
-        .getByRole('button', { name: /服务器迁移/ })
-        .click();
+    await view.getByRole('button', { name: /您有待确认日程/ }).click();
+    await view.getByRole('button', { name: /服务器迁移/ }).click();
     refuse('schedule/member-stand');
     await tap(view, '接受');
     await told('接受任务失败');
     await tap(view, '接受');
-    await front(view).getByText('接受了任务邀请').first().waitFor();
+    await view.getByText('接受了任务邀请').first().waitFor();
 
     refuse('schedule/complete-task');
     await tap(view, '完成');
@@ -163,30 +149,28 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await answer(view, '确定');
     await view.getByText('完成任务失败').waitFor();
     await answer(view, '确定');
-    await front(view).getByText('完成了任务，结果：已迁移').waitFor();
+    await view.getByText('完成了任务，结果：已迁移').waitFor();
 
     refuse('comment/create');
     await tap(view, '评论');
-    await front(view).locator('.comment-bar textarea').fill('辛苦了');
+    await view.locator('.comment-bar textarea').fill('辛苦了');
     await tap(view, '发送');
     await told('发表评论失败');
     // A session that ran out is opened anew without a word.
     refuse('comment/create', { error: 'err00104' });
     await tap(view, '发送');
     refuse('comment/remove');
-    await front(view)
-        .getByRole('button', { name: /辛苦了/ })
-        .click();
+    await view.getByRole('button', { name: /辛苦了/ }).click();
     await answer(view, '删除');
     await told('删除评论失败');
-    await front(view).getByText('辛苦了').waitFor();
+    await view.getByText('辛苦了').waitFor();
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('待确认日程');
     await pressBack(phone);
 
     // The user gives up waiting, but the server has taken the schedule.
     await openFromMenu(view, '添加');
-    await front(view).getByPlaceholder('主题').fill('慢慢来');
+    await view.getByPlaceholder('主题').fill('慢慢来');
     const take = await hold();
 
     await tap(view, '确定');
@@ -194,13 +178,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
     take();
-    await front(view).locator('.day-list').getByText('慢慢来').waitFor();
+    await view.locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
 
     // The server refuses what the user didn't wait for: the form comes back with all that was typed.
     await openFromMenu(view, '添加');
-    await front(view).getByPlaceholder('主题').fill('退回的');
-    await front(view).getByPlaceholder('备注').fill('写了很久');
+    await view.getByPlaceholder('主题').fill('退回的');
+    await view.getByPlaceholder('备注').fill('写了很久');
     const refuseIt = await hold({ error: 'err00106' });
 
     await tap(view, '确定');
@@ -209,9 +193,9 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await expect.poll(() => title(view).textContent()).toBe('我的日程');
     refuseIt();
     await told('日程保存失败');
-    expect(await front(view).getByPlaceholder('备注').inputValue()).toBe('写了很久');
+    expect(await view.getByPlaceholder('备注').inputValue()).toBe('写了很久');
     await tap(view, '确定');
-    await front(view).locator('.day-list').getByText('退回的').waitFor();
+    await view.locator('.day-list').getByText('退回的').waitFor();
 
     // The server's answer is lost on its way; trying again would make a second one.
     await phone.route(
@@ -223,12 +207,12 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
         { times: 1 }
     );
     await openFromMenu(view, '添加');
-    await front(view).getByPlaceholder('主题').fill('丢失的回信');
+    await view.getByPlaceholder('主题').fill('丢失的回信');
     await tap(view, '确定');
     await told('日程可能已保存');
     await pressBack(phone);
     await answer(view, '确定');
-    await front(view).locator('.day-list').getByText('丢失的回信').waitFor();
+    await view.locator('.day-list').getByText('丢失的回信').waitFor();
     expect(complaints).toEqual([]);
 });
 
@@ -239,20 +223,14 @@ test('an invitation that was answered on another phone is answered', async () =>
     for (let phone = 0; phone < 2; phone++) {
         const { view } = await openPhone('anna', complaints);
 
-        await front(view)
-            .getByRole('button', { name: /您有待确认日程/ })
-            .click();
-        await front(view)
-            .getByRole('button', { name: /设计评审/ })
-            .click();
-        await front(view)
-            .getByText(/是否接受/)
-            .waitFor();
+        await view.getByRole('button', { name: /您有待确认日程/ }).click();
+        await view.getByRole('button', { name: /设计评审/ }).click();
+        await view.getByText(/是否接受/).waitFor();
         views.push(view);
     }
     for (const view of views) {
         await tap(view, '接受');
-        await front(view).getByText('接受了会议邀请').first().waitFor();
+        await view.getByText('接受了会议邀请').first().waitFor();
         expect(await view.getByRole('alertdialog').count()).toBe(0);
     }
     expect(complaints).toEqual([]);
@@ -262,14 +240,12 @@ test('the host opens one schedule from a message, and leaving it closes the page
     const complaints: string[] = [];
     const { view } = await openPhone('ben', complaints);
 
-    await front(view)
+    await view
         .locator('.day-list')
         .getByRole('button', { name: /每日站会/ })
         .click();
-    await front(view).locator('.information').waitFor();
-    const id = await view
-        .locator(':root')
-        .evaluate(() => new URLSearchParams(location.hash.split('?')[1]).get('scheduleID'));
+    await view.locator('.information').waitFor();
+    const id = await view.evaluate(() => new URLSearchParams(location.hash.split('?')[1]).get('scheduleID'));
     const message = await openPhone(
         'ben',
         complaints,
@@ -293,13 +269,11 @@ test('what is added after midnight in a calendar that was opened before is for t
     };
     const { phone, view } = await openApp({ ...surroundings, openPage }, 'anna', CALENDAR, complaints);
 
-    await front(view).getByText('今天，01月31日').waitFor();
+    await view.getByText('今天，01月31日').waitFor();
     await phone.clock.fastForward('15:00');
     await openFromMenu(view, '添加');
-    await front(view)
-        .getByText(/^2031年2月1日/)
-        .waitFor();
+    await view.getByText(/^2031年2月1日/).waitFor();
     await pressBack(phone);
-    await front(view).getByText('今天，02月01日').waitFor();
+    await view.getByText('今天，02月01日').waitFor();
     expect(complaints).toEqual([]);
 });
