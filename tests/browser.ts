@@ -1,10 +1,10 @@
 import { existsSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 import { type BrowserContextOptions, chromium } from 'playwright-core';
 
 import { startServers } from '../local/servers/main';
 
-export const dist = fileURLToPath(new URL('../dist', import.meta.url));
+/** What `tools/test/journeySetup.js` has built. */
+export const dist = process.env.DIST!;
 
 /** Two people in one room need a camera and a microphone each, and nobody to ask for permission; videos play at once. */
 const MEDIA = [
