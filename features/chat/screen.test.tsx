@@ -20,7 +20,7 @@ test('a text that may be an answer to one person goes to nobody by the back key'
     client.store.dispatch(sendMessage('A secret'));
     await client.appears('dialog.confirm');
     stage.pressBack();
-    await vi.waitFor(() => expect(client.find('dialog.confirm')).toBeNull());
+    await client.vanishes('dialog.confirm');
     client.store.dispatch(sendMessage('News'));
     await client.press('dialog.cancel');
     await client.settled();
@@ -41,7 +41,7 @@ test('what was begun waits for its reader, and never stands there for anybody el
     await vi.waitFor(() => expect(field().value).toBe('A secret'));
 
     await client.press('screen.close');
-    await vi.waitFor(() => expect(client.find('chat.field')).toBeNull());
+    await client.vanishes('chat.field');
     client.store.dispatch(openChat());
     await client.appears('chat.field');
     expect(field().value).toBe('');
@@ -55,7 +55,9 @@ test('what was begun waits for its reader, and never stands there for anybody el
     client.store.dispatch(createBreakoutRoom());
     await vi.waitFor(() => expect(Object.keys(getBreakoutRooms(state()))).toHaveLength(2));
     client.store.dispatch(moveToRoom(Object.values(getBreakoutRooms(state())).find(room => !room.isMainRoom)?.jid));
-    await vi.waitFor(() => expect(client.find('chat.recipient')).toBeNull());
+    await client.vanishes('chat.recipient');
+    client.store.dispatch(openChat());
+    await client.appears('chat.field');
     expect(field().value).toBe('');
 });
 

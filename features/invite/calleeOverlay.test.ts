@@ -18,5 +18,5 @@ test('whoever is called fills the screen, first as invited and then as they answ
     playParticipant(client.service.getRooms()[0], { botType: 'poltergeist', name: 'Ben (phone)', status: 'Connected' });
     await vi.waitFor(() => expect(overlay()).toContain('ConnectedBen (phone)'));
     client.store.dispatch(setCalleeInfoVisible(false));
-    await vi.waitFor(() => expect(client.find('ringOverlay')).toBeNull());
+    await client.vanishes('ringOverlay');
 });

@@ -24,7 +24,7 @@ test('through a locked door into the meeting, and out of it by somebody else', a
         await client.press('dialog.confirm');
     }
     await vi.waitFor(() => expect(client.store.getState()['features/base/conference'].conference).toBeDefined());
-    expect(client.find('dialog.confirm')).toBeNull();
+    await client.vanishes('dialog.confirm');
 
     const [room] = client.service.getRooms();
     const dora = playParticipant(room, { name: 'Dora', role: 'moderator' });
@@ -43,5 +43,5 @@ test('through a locked door into the meeting, and out of it by somebody else', a
             'READY_TO_CLOSE'
         ])
     );
-    expect(client.find('dialog.confirm')).toBeNull();
+    await client.vanishes('dialog.confirm');
 });

@@ -52,6 +52,7 @@ test('settings over a meeting act at once, and the back key closes only them', a
     await press('settings.language');
     await press('language.zhCN');
     await vi.waitFor(() => expect(client.container.textContent).toContain('语言'));
+    await client.vanishes('sheet');
     stage.pressBack();
     await vi.waitFor(() => expect(conferenceNavigationRef.getCurrentRoute()?.name).toBe(screen.conference.main));
     expect(store.getState()['features/base/conference'].conference).toBeDefined();

@@ -44,7 +44,7 @@ test.each([
 );
 
 test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
-    const { appears, emit, find, press } = await meet();
+    const { appears, emit, find, press, vanishes } = await meet();
     const touchBeside = () => find('sheet.close')?.click();
 
     await press('toolbar.moreActions');
@@ -60,7 +60,7 @@ test('a double press opens the overflow sheet and does not close it at once, but
     await press('toolbar.moreActions');
     await appears('sheet');
     emit('HANG_UP');
-    await vi.waitFor(() => expect(find('sheet')).toBeNull());
+    await vanishes('sheet');
 });
 
 test('a microphone that a moderator keeps closed says so when it is pressed', async () => {

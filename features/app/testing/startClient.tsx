@@ -75,6 +75,9 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
             );
         });
 
+    /** What is closed may stay a moment, and keeps the back key until it is gone. */
+    const vanishes = (id: string) => vi.waitFor(() => expect(find(id)).toBeNull());
+
     onTestFinished(async () => {
         stop();
         await transport.settled();
@@ -127,6 +130,7 @@ export async function startClient({ config = {}, hostModules, props = {}, room =
         stop,
         store,
         transport,
+        vanishes,
         /** Changes the properties with which the host started the client. */
         update: draw
     };

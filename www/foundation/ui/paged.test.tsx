@@ -88,9 +88,13 @@ test('a list that loads anew while its end is in sight goes on from there', asyn
     );
     onTestFinished(() => void vi.unstubAllGlobals());
     const rows = ['a', 'b', 'c', 'd', 'e'];
+    let isSlow = true;
+    const answer = (skip: number) =>
+        new Promise<string[]>(resolve => (skip && isSlow) || resolve(rows.slice(skip, skip + 2)));
 
-    act(() => render(<Shown load={skip => settled().then(() => rows.slice(skip, skip + 2))} />, document.body));
+    act(() => render(<Shown load={answer} />, document.body));
     await vi.waitFor(() => expect(list.items.length).toBe(2));
+    isSlow = false;
     list.reload();
     await vi.waitFor(() => expect(list.items).toEqual(rows));
 });
