@@ -1,6 +1,7 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { parse } from 'acorn';
 import type { FrameLocator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
@@ -42,10 +43,14 @@ async function openView() {
 
 test('every page runs from a local file', async () => {
     const { page, errors } = await openView();
-    const pages = readdirSync(join(dist, 'www'), { recursive: true, encoding: 'utf8' }).filter(name =>
-        name.endsWith('.html')
-    );
+    const files = readdirSync(join(dist, 'www'), { recursive: true, encoding: 'utf8' });
+    const pages = files.filter(name => name.endsWith('.html'));
     const complaints: string[] = [];
+
+    // Old web views read no newer script than this, and would stay blank.
+    for (const name of files.filter(file => file.endsWith('.js'))) {
+        parse(readFileSync(join(dist, 'www', name), 'utf8'), { ecmaVersion: 2018 });
+    }
 
     for (const name of pages) {
         await page.goto(pathToFileURL(join(dist, 'www', name)).href);

@@ -17,12 +17,22 @@ const constants = {
 /** Stored secrets that nobody has read would be lost with the next that is stored. */
 let hasReadSecrets = false;
 
+/** What would be missed only later on a phone, whose engine has less than this one. */
+function findGap() {
+    const { crypto, URL } = phone;
+
+    return [
+        [hasReadSecrets, 'the stored secrets are not read'],
+        [crypto?.getRandomValues, 'there are no random values'],
+        [Object.getOwnPropertyDescriptor(URL.prototype, 'hash')?.set, 'addresses can not be changed']
+    ].find(([isThere]) => !isThere)?.[1];
+}
+
 /** What the client needs an answer from. */
 const modules = {
     ExternalAPI: {
         sendEvent: name =>
-            name === 'READY_TO_CLOSE' &&
-            (hasReadSecrets ? end("The phone's bundle starts and ends.") : fail('the stored secrets are not read'))
+            name === 'READY_TO_CLOSE' && (findGap() ? fail(findGap()) : end("The phone's bundle starts and ends."))
     },
     LocaleDetector: { locale: 'en' },
     NativeMicrotasksCxx: { queueMicrotask },
