@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+
+import { complaintAbout } from './passwords';
+
+test.each([
+    ['Secret12', 'Secret12', undefined],
+    ['Secret12', 'Secret21', 'noEqual'],
+    ['secret12', 'secret12', 'noMatch'],
+    ['Secret 12', 'Secret 12', 'notLegal']
+])('of "%s" and "%s" is said: %s', (password, again, complaint) => {
+    expect(complaintAbout(password, again)).toBe(complaint);
+});
