@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, pressBack } from './appPhone';
+import { inFront, openApp, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -99,6 +99,13 @@ test('a solution that is acquired for one department shows there and nowhere els
     await view.getByText('Failed to modify application visible range').waitFor();
     await tap(view, 'Try again');
     await row(view, '在线教育').getByText('Added').waitFor();
+
+    // Whoever opens the permissions again and changes nothing takes the app from nobody.
+    const permissions = '/www/appstore/index_authority.html?orgid=org-quorvane&appid=agent-3';
+    const again = await openApp(surroundings, 'anna', permissions, []);
+
+    await tap(again.view, 'Submit');
+    await expect.poll(() => again.phone.locator('iframe').count()).toBe(0);
 
     for (const [user, count] of [
         ['ben', 0],

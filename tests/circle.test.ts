@@ -65,10 +65,13 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     }
     refuse('POST /api/medias*');
     await phone.getByRole('button', { name: /^Done/ }).click();
+    await anna.getByRole('button', { name: 'Failed' }).waitFor();
+    // Pictures without a word are not given up unasked, either.
+    await pressBack(phone);
+    await answer(anna, 'Cancel');
     await anna.getByPlaceholder('Write').fill('Our <b>garden</b> ');
     await tap(anna, '☺');
     await tap(anna, '[/Heart]');
-    await anna.getByRole('button', { name: 'Failed' }).waitFor();
     expect(await phone.getByRole('button', { name: 'Send' }).isDisabled()).toBe(true);
     await tap(anna, 'Failed');
     await anna.getByRole('button', { name: 'Failed' }).waitFor({ state: 'detached' });
@@ -88,7 +91,7 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     await act(ben, 'Our <b>garden</b>', 'Like');
     await post(ben, 'Our <b>garden</b>').locator('.likes').getByText('Ben Okafor').waitFor();
 
-    // His comment is not lost when it can't be sent.
+    // His comment is not lost when it can't be sent, even if he turns to something else.
     refuse('POST /circle-server/topics/:id/replies');
     await act(ben, 'Our <b>garden</b>', 'Comment');
     await ben.getByPlaceholder('Comment').fill('Lovely ');
@@ -96,6 +99,7 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     await tap(ben, '[/Sun]');
     await tap(ben, 'Send');
     await told(ben, 'Comment failed');
+    await act(ben, 'Our <b>garden</b>', 'Comment');
     expect(await ben.getByPlaceholder('Comment').inputValue()).toBe('Lovely [/Sun]');
     await tap(ben, 'Send');
     await post(ben, 'Our <b>garden</b>').locator('.replies img[alt="[/Sun]"]').waitFor();

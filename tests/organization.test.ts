@@ -83,6 +83,12 @@ test('the owner looks after the organization', async () => {
     // A member with a new name stands where he stood, in the department that is open.
     await tap('Edit member Gita Raman');
     await view.getByLabel('Name').fill('Gita Raman-Berg');
+    // Her positions were only looked at.
+    await gone('Successful operation');
+    await tap('Position');
+    await title('Add position');
+    await phone.getByRole('button', { name: 'Back key' }).click();
+    await title('Edit member');
     await tap('Save');
     await expect.poll(() => count('Gita Raman-Berg')).toBe(1);
     await gone('Successful operation');

@@ -261,9 +261,9 @@ test('the host opens one schedule from a message, and leaving it closes the page
 test('what is added after midnight in a calendar that was opened before is for the new day', async () => {
     const complaints: string[] = [];
     const openPage: Surroundings['openPage'] = async options => {
-        const page = await surroundings.openPage(options);
+        const page = await surroundings.openPage({ ...options, timezoneId: 'Asia/Shanghai' });
 
-        await page.clock.install({ time: new Date(2031, 0, 31, 23, 50) });
+        await page.clock.install({ time: new Date('2031-01-31T23:50+08:00') });
 
         return page;
     };
