@@ -105,8 +105,11 @@ test('the owner looks after the organization', async () => {
     await phone.getByText('陈小明').click();
     await phone.getByRole('button', { name: 'Done' }).click();
     await expect.poll(() => view.getByRole('listitem').count()).toBe(3);
-    // The second tap would hit the next one, who moved up.
-    await view.getByRole('button', { name: 'Cancel' }).nth(1).dblclick({ delay: 100 });
+    // The second tap would hit the next one, who moved up. Sent from outside the page, it may come too late to be one.
+    await view.getByRole('button', { name: 'Cancel' }).evaluateAll(([, first, next]: HTMLElement[]) => {
+        first.click();
+        next.click();
+    });
     await expect.poll(() => count('Ben Okafor')).toBe(0);
     await gone('Removed successfully');
     expect(await view.getByRole('listitem').count()).toBe(2);
