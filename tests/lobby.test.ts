@@ -15,6 +15,11 @@ test('who knocks is asked, refused, and let in the second time', async () => {
 
     await anna.read('You are the only one in the meeting');
     await anna.choose('toolbar.security');
+    await anna.tap('info.addPassword');
+    await anna.find('roomPassword').fill('sesame');
+    await anna.tap('dialog.add');
+    await anna.tap('dialog.Remove');
+    await anna.find('info.addPassword').waitFor();
     await anna.tap('lobby.toggle');
     await anna.close();
 

@@ -237,7 +237,7 @@ test('the host changes how the meeting looks and what it shows', async () => {
     client.emit('SET_ALIAS_NAME', { id: me(), name: 'The boss' });
     client.emit('TOGGLE_CAMERA');
     client.emit('SET_CLOSED_CAPTIONS_ENABLED', { enabled: true });
-    client.emit('CHANGE_LANGUAGE', { language: 'de' });
+    client.emit('CHANGE_LANGUAGE', { language: 'zhCN' });
     await expectTold(client);
     expect(state()['features/base/participants'].aliasNameList).toEqual({ [me()]: 'The boss' });
     expect(state()['features/base/media'].video.facingMode).toBe('environment');
@@ -245,7 +245,7 @@ test('the host changes how the meeting looks and what it shows', async () => {
         requestingTranscription: 'true',
         translation_language: 'en'
     });
-    expect(i18nInstance.language).toBe('de');
+    expect(i18nInstance.language).toBe('zhCN');
 });
 
 test('the host is not told of what moderation refuses', async () => {
@@ -265,22 +265,31 @@ test('the host is not told of what moderation refuses', async () => {
 
 test('the same meeting is opened again as it was, and goes on in a breakout room', async () => {
     const { client } = await meet();
-    const getRooms = () => client.store.getState()['features/base/conference'].conference!.getBreakoutRooms();
+    const getConference = () => client.store.getState()['features/base/conference'].conference!;
+    const reopened: Told[] = [
+        camera(0),
+        ['CONFERENCE_WILL_JOIN', { url }],
+        ['CONFERENCE_BLURRED', {}],
+        ['CONFERENCE_FOCUSED', {}]
+    ];
 
     client.emit('SET_AUDIO_MUTED', { muted: true });
     await expectTold(client, mic(true));
     client.store.dispatch(reloadNow());
-    await expectTold(
-        client,
-        camera(0),
-        ['CONFERENCE_WILL_JOIN', { url }],
-        ['CONFERENCE_BLURRED', {}],
-        ['CONFERENCE_FOCUSED', {}],
-        isOver(true),
-        isEntered(true)
-    );
+    await expectTold(client, ...reopened, isOver(true), isEntered(true));
 
-    getRooms().createBreakoutRoom('Corner');
+    // What is left only after the user has come back is no end of the meeting.
+    const first = getConference();
+    const leave = first.leave.bind(first);
+    let finish = () => {};
+
+    first.leave = reason => new Promise(resolve => (finish = () => resolve(leave(reason))));
+    client.store.dispatch(reloadNow());
+    await expectTold(client, ...reopened, isEntered(true));
+    finish();
+    await expectTold(client, ['PARTICIPANT_LEFT', { participantId: first.myUserId() }]);
+
+    getConference().getBreakoutRooms().createBreakoutRoom('Corner');
     await client.settled();
 
     const corner = Object.values(getBreakoutRooms(client.store.getState())).find(({ isMainRoom }) => !isMainRoom);

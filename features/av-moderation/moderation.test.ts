@@ -1,9 +1,11 @@
+import VirelMeetJS from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
-import { muteLocal } from '../video-menu/actions';
+import { muteAllParticipants, muteLocal } from '../video-menu/actions';
+import { approveParticipant, requestEnableAudioModeration, requestEnableVideoModeration } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, AUDIO_MODERATION_NOTIFICATION_ID } from './constants';
 
 test('who is muted speaks again when a moderator lets them, and not by a leave from before', async () => {
@@ -43,4 +45,38 @@ test('who is muted speaks again when a moderator lets them, and not by a leave f
     expect(await unmute()).toBe(false);
     await client.open('other');
     expect(await unmute()).toBe(true);
+});
+
+test('a moderator mutes everybody but one, and only that one may still unmute', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    const room = client.room('daily')!;
+    const people = [await client.enter('daily', 'Ben'), await client.enter('daily', 'Chen')];
+    const [ben, chen] = people.map(person => person.myUserId());
+    const devicesOf = (id: string) =>
+        Object.values(room.get(id).sources).map(
+            ({ muted, type }) => `${muted ? '-' : '+'}${type}${room.mayUnmute(room.get(id), type) ? '' : ', locked'}`
+        );
+
+    for (const person of people) {
+        for (const track of await VirelMeetJS.createLocalTracks({ devices: ['audio', 'video'] })) {
+            person.addTrack(track);
+        }
+    }
+    client.dispatch(requestEnableAudioModeration());
+    client.dispatch(requestEnableVideoModeration());
+    await client.settle();
+    client.dispatch(approveParticipant(ben));
+    client.dispatch(approveParticipant(chen));
+    await client.settle();
+    expect(devicesOf(chen)).toEqual(['+audio', '+video']);
+
+    client.dispatch(muteAllParticipants([ben], 'audio'));
+    await client.settle();
+    expect(devicesOf(chen)).toEqual(['-audio, locked', '+video']);
+    client.dispatch(muteAllParticipants([ben], 'video'));
+    await client.settle();
+    expect(devicesOf(chen)).toEqual(['-audio, locked', '-video, locked']);
+    expect(devicesOf(ben)).toEqual(['+audio', '+video']);
 });

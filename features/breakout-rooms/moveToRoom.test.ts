@@ -1,3 +1,4 @@
+import countBy from 'lodash-es/countBy';
 import { expect, test } from 'vitest';
 
 import { setFollowMe } from '../base/conference/actions';
@@ -6,7 +7,7 @@ import { playDeployment } from '../base/conference/testing/playDeployment';
 import { openDialog, openSheet } from '../base/dialog/actions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { FOLLOW_ME_COMMAND } from '../follow-me/constants';
-import { moveToRoom } from './actions';
+import { autoAssignToBreakoutRooms, moveToRoom } from './actions';
 import { getBreakoutRooms, isInBreakoutRoom } from './functions';
 
 test('the user goes to another room as muted as before, and comes back', async () => {
@@ -41,6 +42,24 @@ test('the user goes to another room as muted as before, and comes back', async (
     await move();
     expect(isInBreakoutRoom(client.getState())).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
+});
+
+test('everybody gets a room, also where the rooms cannot be filled evenly', async () => {
+    const client = await playDeployment();
+    const rooms: string[] = [];
+
+    await client.open('daily');
+    for (const name of ['Ben', 'Chen', 'Dora']) {
+        const conference = await client.enter('daily', name);
+
+        conference.on('conference.BREAKOUT_ROOMS_MOVE_TO_ROOM', room => rooms.push(room));
+    }
+    client.room('daily')!.breakout.create('Quiet corner');
+    client.room('daily')!.breakout.create('Loud corner');
+    await client.settle();
+    client.dispatch(autoAssignToBreakoutRooms());
+    await client.settle();
+    expect(Object.values(countBy(rooms)).sort()).toEqual([1, 2]);
 });
 
 test('who comes too late for a room can go back into the meeting', async () => {

@@ -125,6 +125,16 @@ test('a recording is told to everybody from its start to its end, and to nobody 
     expect(getSessionStatusToShow(client.getState(), 'stream')).toBeUndefined();
 });
 
+test.each([true, false])('everybody gets the link of a recording if the user wants it: %s', async share => {
+    const client = await playDeployment({ config: RECORDING });
+
+    await client.open('talk');
+    const startRecording = vi.spyOn(client.getState()['features/base/conference'].conference!, 'startRecording');
+
+    client.dispatch(startFileRecording({ ...TO_SERVICE, share }));
+    expect(JSON.parse(startRecording.mock.lastCall![0].appData!)).toEqual({ file_recording_metadata: { share } });
+});
+
 test.each([
     ['service-unavailable', 'recording.unavailable'],
     ['resource-constraint', 'recording.busy'],

@@ -138,6 +138,19 @@ test('a password stays with its room, however late the room answers', async () =
     expect(state()).not.toHaveProperty('password');
 });
 
+test('a room that refuses to be locked is not shown as locked', async () => {
+    const client = await playDeployment();
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    const { conference } = client.getState()['features/base/conference'];
+
+    client.dispatch(setPassword(conference, conference?.lock, 'secret'));
+    await client.settle();
+    expect(notices(client.getState())).toContain('dialog.lockTitle | dialog.lockMessage');
+    expect(client.getState()['features/base/conference'].locked).toBeUndefined();
+});
+
 test('whoever has no name is asked for one where that is needed', async () => {
     const client = await playDeployment({ rooms: { daily: { displayNameRequired: true } } });
 
@@ -227,9 +240,9 @@ test('a visitor who finds the meeting full is back in the main room, without ano
 });
 
 test('the server may mute newcomers, and never unmutes them', async () => {
-    const client = await playDeployment({ rooms: { daily: { startAudioMuted: 0 } } });
+    const client = await playDeployment({ rooms: { daily: { startVideoMuted: 0 } } });
 
-    await client.open('daily#config.startWithVideoMuted=true');
+    await client.open('daily#config.startWithAudioMuted=true');
     const { audio, video } = client.getState()['features/base/media'];
 
     expect([audio.muted, Boolean(video.muted)]).toEqual([true, true]);
