@@ -25,4 +25,14 @@ export const inFront = (phone: Page) =>
 export const answer = (view: Locator, name: string) =>
     view.locator('[aria-modal]').getByRole('button', { name, exact: true }).click();
 
+/** Taps one place twice. Sent one by one from outside the page, the taps could be too far apart on a busy machine. */
+export const tapTwice = (target: Locator) =>
+    target.evaluate(async (element: HTMLElement) => {
+        const { height, left, top, width } = element.getBoundingClientRect();
+
+        element.click();
+        await new Promise(resolve => setTimeout(resolve));
+        (document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement | null)?.click();
+    });
+
 export const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront } from './appPhone';
+import { inFront, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -40,9 +40,9 @@ test('the owner looks after the organization', async () => {
     await title('Org Management');
 
     // The second tap of a double tap neither closes what the first one opened nor opens it again.
-    await view.getByRole('button', { name: 'Org LOGO' }).dblclick();
+    await tapTwice(view.getByRole('button', { name: 'Org LOGO' }));
     await tap('Cancel');
-    await view.getByRole('button', { name: 'Member joining settings' }).dblclick();
+    await tapTwice(view.getByRole('button', { name: 'Member joining settings' }));
     await title('Member joining settings');
     await home();
 
@@ -105,7 +105,7 @@ test('the owner looks after the organization', async () => {
     await phone.getByText('陈小明').click();
     await phone.getByRole('button', { name: 'Done' }).click();
     await expect.poll(() => view.getByRole('listitem').count()).toBe(3);
-    // The second tap would hit the next one, who moved up. Sent from outside the page, it may come too late to be one.
+    // The second tap would hit the next one, who moved up.
     await view.getByRole('button', { name: 'Cancel' }).evaluateAll(([, first, next]: HTMLElement[]) => {
         first.click();
         next.click();

@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, openApp, pressBack } from './appPhone';
+import { answer, openApp, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -84,7 +84,7 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await answer(anna, '确定');
     await anna.getByText('完成了任务，结果：已发布').waitFor();
     // The second tap of a double tap doesn't leave the list as well.
-    await anna.getByRole('button', { name: '返回' }).dblclick({ delay: 100 });
+    await tapTwice(anna.getByRole('button', { name: '返回' }));
     await expect.poll(() => task.textContent()).toContain('67%');
 
     // She finds the meeting and removes it, which Ben learns from his open page.
