@@ -31,7 +31,7 @@ export const tapTwice = (target: Locator) =>
         const { height, left, top, width } = element.getBoundingClientRect();
 
         element.click();
-        await new Promise(resolve => setTimeout(resolve));
+        await new Promise(resolve => setTimeout(resolve, 100));
         (document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement | null)?.click();
     });
 
