@@ -4,6 +4,9 @@ import { buildLibraries, libraryFiles } from './tools/test/libraries.js';
 
 await buildLibraries();
 
+/** For what needs no browser. */
+const patient = { expect: { poll: { timeout: 20000 } }, testTimeout: 30000 };
+
 const preact = {
     oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } }
 };
@@ -26,8 +29,8 @@ export default defineConfig({
                     name: 'client',
                     environment: 'jsdom',
                     include: ['features/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/test/clientSetup.js'],
-                    testTimeout: 30000
+                    setupFiles: ['tools/test/patience.js', 'tools/test/clientSetup.js'],
+                    ...patient
                 }
             },
             {
@@ -36,8 +39,8 @@ export default defineConfig({
                     name: 'pages',
                     environment: 'jsdom',
                     include: ['www/**/*.test.{ts,tsx}'],
-                    setupFiles: ['tools/test/pageSetup.js'],
-                    testTimeout: 30000
+                    setupFiles: ['tools/test/patience.js', 'tools/test/pageSetup.js'],
+                    ...patient
                 }
             },
             {
@@ -46,7 +49,8 @@ export default defineConfig({
                     name: 'surroundings',
                     environment: 'node',
                     include: ['packages/**/*.test.ts', 'local/**/*.test.{ts,tsx}', 'tools/**/*.test.js'],
-                    testTimeout: 30000
+                    setupFiles: ['tools/test/patience.js'],
+                    ...patient
                 }
             },
             {

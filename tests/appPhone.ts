@@ -25,6 +25,28 @@ export const inFront = (phone: Page) =>
 export const answer = (view: Locator, name: string) =>
     view.locator('[aria-modal]').getByRole('button', { name, exact: true }).click();
 
+/** The bar that the host draws over the app in front. */
+export const titleBar = (phone: Page) => phone.locator('section:not([hidden]) > .title-bar');
+
+/** The next such request waits until the returned function is called; then the server answers, or `reply` does. */
+export async function hold(phone: Page, address: RegExp, reply?: object) {
+    let release = () => {};
+    const released = new Promise<void>(resolve => {
+        release = resolve;
+    });
+
+    await phone.route(
+        address,
+        async route => {
+            await released;
+            await (reply ? route.fulfill({ json: reply }) : route.continue());
+        },
+        { times: 1 }
+    );
+
+    return release;
+}
+
 /** Taps one place twice. Sent one by one from outside the page, the taps could be too far apart on a busy machine. */
 export const tapTwice = (target: Locator) =>
     target.evaluate(async (element: HTMLElement) => {
@@ -32,7 +54,7 @@ export const tapTwice = (target: Locator) =>
 
         element.click();
         await new Promise(resolve => setTimeout(resolve, 100));
-        (document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement | null)?.click();
+        (document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement).click();
     });
 
 export const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();

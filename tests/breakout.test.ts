@@ -32,7 +32,8 @@ test('people are spread over rooms, told that time is over, and called back', as
 
     await expect.poll(() => occupied.count()).toBe(2);
 
-    await occupied.first().click({ delay: 800 });
+    await occupied.first().hover();
+    await anna.page.mouse.down();
     await anna.tap('breakoutRooms.actions.join');
     await anna.tap('toolbar.chat');
     await anna.write('Time is over');

@@ -114,6 +114,7 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     await tap(anna, 'Send');
     await anna.getByText('Come and see').waitFor();
     await pressBack(phone);
+    await expect.poll(() => titleOf(phone)).toBe('Message');
     await pressBack(phone);
     // The feed below shows it without being asked for again.
     await post(anna, 'Our <b>garden</b>').getByText('Come and see').waitFor();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, pressBack } from './appPhone';
+import { inFront, pressBack, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -19,10 +19,7 @@ afterAll(() => surroundings?.close());
 
 const open = (route: string) =>
     phone.goto(`${surroundings.url}?user=anna&open=${encodeURIComponent(`/www/complain/index.html#${route}`)}`);
-const title = (text: string) =>
-    expect
-        .poll(() => phone.locator('section:not([hidden]) > .title-bar').getByRole('heading').textContent())
-        .toBe(text);
+const title = (text: string) => expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
 const tap = (name: string) => view.getByRole('button', { name }).first().click();
 const told = (text: string) => phone.getByRole('status').getByText(text).waitFor();
 const shown = (text: string) => view.getByText(text).first().waitFor();
@@ -93,8 +90,7 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
 
     await tap('意见反馈');
     surroundings.switches.set('POST /feedback-server/v1/external/feedbacks/image', {
-        how: 'delay',
-        ms: 20_000,
+        how: 'silent',
         times: 1
     });
     await choosePictures(1);

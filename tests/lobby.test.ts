@@ -51,5 +51,9 @@ test('who knocks is asked, refused, and let in the second time', async () => {
     await expect.poll(() => anna.page.getByText('Waiting in lobby').count()).toBe(0);
     await ben.tap('toolbar.participants');
     await ben.read('Meeting participants (3)');
-    expect(await ben.page.getByText('The plumber').count()).toBe(0);
+    // What was said in the lobby is nobody else's.
+    await anna.close();
+    await chen.tap('toolbar.chat');
+    await chen.find('chat.field').waitFor();
+    expect(await chen.page.getByText('The plumber').count()).toBe(0);
 });

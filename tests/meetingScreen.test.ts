@@ -33,7 +33,10 @@ async function open(room: string, width: number, height: number) {
 
     page.on('pageerror', error => errors.push(String(error)));
     await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
-    await page.getByText('You are the only one in the meeting').waitFor();
+    // Both at once, since a notice goes by itself.
+    await Promise.all(
+        ["You're now a moderator", 'You are the only one in the meeting'].map(text => page.getByText(text).waitFor())
+    );
 }
 
 /** Somebody else in the meeting, with the real library and no screen. */
@@ -142,7 +145,6 @@ test('notices leave the invitation free for whoever is alone again', async () =>
 
 test('a phone held sideways has room for everything', async () => {
     await open('sideways', 640, 360);
-    await page.getByText("You're now a moderator").waitFor();
     expect(await getNoticesOverInvitation()).toEqual([]);
 
     // The keyboard takes most of the window.

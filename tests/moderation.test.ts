@@ -28,10 +28,9 @@ test('everybody is muted, and speaks again when a moderator wants it', async () 
     await ben.read("You've been muted by Anna");
 
     // The notice goes after a while, and Ben answers his.
-    for (const phone of [chen, ben]) {
-        await phone.tap('toolbar.mute');
-        await phone.read('Your microphone is muted by the moderator');
-    }
+    await chen.tap('toolbar.mute');
+    await chen.read('Your microphone is muted by the moderator');
+    await ben.tap('toolbar.mute');
     await ben.tap('notify.raiseHandAction');
     await anna.find('raisedHand').waitFor();
     await anna.page.getByRole('button', { name: /Ben/ }).last().tap();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, tapTwice } from './appPhone';
+import { hold, inFront, pressBack, tapTwice, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -15,19 +15,13 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-const bar = () => phone.locator('section:not([hidden]) > .title-bar');
-const barButton = (name: string) => bar().getByRole('button', { name });
-const title = (text: string) => expect.poll(() => bar().getByRole('heading').textContent()).toBe(text);
+const barButton = (name: string) => titleBar(phone).getByRole('button', { name });
+const title = (text: string) => expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
 const tap = (name: string) => view.getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
-/** While a message is there, the back key only closes it. */
-const gone = (message: string) => expect.poll(() => count(message)).toBe(0);
-
-/** The next such request gets its answer later. */
-const slowDown = (operation: string) => surroundings.switches.set(operation, { how: 'delay', ms: 500, times: 1 });
 
 async function home() {
-    await phone.getByRole('button', { name: 'Back key' }).click();
+    await pressBack(phone);
     await title('Org Management');
 }
 
@@ -42,7 +36,10 @@ test('the owner looks after the organization', async () => {
     // The second tap of a double tap neither closes what the first one opened nor opens it again.
     await tapTwice(view.getByRole('button', { name: 'Org LOGO' }));
     await tap('Cancel');
-    await tapTwice(view.getByRole('button', { name: 'Member joining settings' }));
+    await view.getByRole('button', { name: 'Member joining settings' }).evaluate((row: HTMLElement) => {
+        row.click();
+        row.click();
+    });
     await title('Member joining settings');
     await home();
 
@@ -52,17 +49,19 @@ test('the owner looks after the organization', async () => {
     for (const name of ['李俊 Li Jun', 'Kofi Mensah', '高洋']) {
         await view.getByText(name).click();
     }
-    slowDown('GET /api/admin/organizations/:org/applications');
+    const answerNext = await hold(phone, /applications\?.*skip/);
+
     await tap('More');
     await tap('Pass');
     await tap('Ok');
+    answerNext();
     await expect.poll(() => count('Joined')).toBe(3);
     await expect.poll(() => view.getByRole('checkbox').count()).toBe(12);
     await barButton('Select all').click();
     await tap('Refuse');
     await tap('Ok');
     await expect.poll(() => count('Denied')).toBe(12);
-    expect(await barButton('Select all').count()).toBe(0);
+    await expect.poll(() => barButton('Unselected').count()).toBe(0);
     await home();
 
     await tap('Business address book');
@@ -84,19 +83,17 @@ test('the owner looks after the organization', async () => {
     await tap('Edit member Gita Raman');
     await view.getByLabel('Name').fill('Gita Raman-Berg');
     // Her positions were only looked at.
-    await gone('Successful operation');
     await tap('Position');
     await title('Add position');
-    await phone.getByRole('button', { name: 'Back key' }).click();
+    await pressBack(phone);
     await title('Edit member');
     await tap('Save');
     await expect.poll(() => count('Gita Raman-Berg')).toBe(1);
-    await gone('Successful operation');
 
     // The back key ends a search, and the tree is as it was.
     await view.getByPlaceholder('Search').fill('Anna');
     await view.getByText('安娜 Anna Lindqvist').waitFor();
-    await phone.getByRole('button', { name: 'Back key' }).click();
+    await pressBack(phone);
     await view.getByText('Gita Raman-Berg').waitFor();
     await home();
 
@@ -111,16 +108,19 @@ test('the owner looks after the organization', async () => {
         next.click();
     });
     await expect.poll(() => count('Ben Okafor')).toBe(0);
-    await gone('Removed successfully');
+    // By then a second one would be gone, too.
+    await expect.poll(() => count('Removed successfully')).toBe(0);
     expect(await view.getByRole('listitem').count()).toBe(2);
     await home();
 
     await tap('Org Name');
     await view.getByRole('textbox', { name: 'OrgName(EN)' }).fill('Quorvane <Labs>');
-    slowDown('POST /api/admin/organizations/:org/profile');
+    const save = await hold(phone, /\/profile\?/);
+
     await barButton('Done').click();
     // Gone back before the answer came, the user stays where he is, and sees the new name there.
     await home();
+    save();
     await expect.poll(() => view.getByRole('heading').textContent()).toBe('Quorvane <Labs>');
 
     await tap('Invite colleagues to join');

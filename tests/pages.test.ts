@@ -2,9 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parse } from 'acorn';
-import type { FrameLocator, Page } from 'playwright-core';
+import type { FrameLocator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
+import { pressBack } from './appPhone';
 import { dist, type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -54,7 +55,7 @@ test('every page runs from a local file', async () => {
 
     for (const name of pages) {
         await page.goto(pathToFileURL(join(dist, 'www', name)).href);
-        await page.waitForTimeout(50);
+        await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
         complaints.push(...errors.splice(0).map(error => `${name}: ${error}`));
     }
     expect(pages.length).toBeGreaterThan(0);
@@ -63,7 +64,6 @@ test('every page runs from a local file', async () => {
 });
 
 const heading = (view: FrameLocator) => view.locator('.current h1').textContent();
-const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
 
 test('the framework moves between its demo pages, and the back key retraces the way', async () => {
     const { page: phone, errors } = await openView();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront } from './appPhone';
+import { inFront, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -31,7 +31,7 @@ async function openPhone(page: string) {
         view,
         tap: (name: string | RegExp) => view.getByRole('button', { name, exact: true }).click(),
         shows: (text: string | RegExp) => view.getByText(text).first().waitFor(),
-        barButton: (name: string) => phone.locator('section:not([hidden]) > .title-bar').getByRole('button', { name }),
+        barButton: (name: string) => titleBar(phone).getByRole('button', { name }),
         home: () => phone.getByRole('button', { name: 'Home key' }).click(),
         app: (name: string) => phone.getByRole('button', { name, exact: true }).click()
     };

@@ -100,6 +100,7 @@ test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it:
         });
     </script>`;
 
+    await page.clock.install();
     await page.route(/^[^?]*\/www\/small\//, route => route.fulfill({ contentType: 'text/html', body }));
     await page.goto(`${surroundings.url}?open=/www/small/`);
 
@@ -112,7 +113,8 @@ test.each(Object.entries(BACK_KEY))('the back key stays in a page that takes it:
         key.click();
     });
     await expect.poll(() => top.textContent()).toMatch(/^1 back.*back/);
-    await page.waitForTimeout(500);
+    // The phone doesn't give up a page that has answered.
+    await page.clock.fastForward(10_000);
 
     // Another web view of the same page has a session storage of its own, and leaving it is the page's decision.
     const opener = page.frames()[1];
@@ -141,12 +143,13 @@ test('every picture on the home screen opens a page that is there', async () => 
 
 /** Another site, which plays a page of ours to the window around it. */
 const INTRUDER = `<!doctype html>
-<p id="heard"></p>
+<p id="heard"></p><p id="state"></p>
 <script>
     addEventListener('message', ({ data }) => {
         heard.textContent += JSON.stringify(data);
     });
     top.postMessage({ type: 'call', id: 1, service: 'Quorvane_Auth', action: 'getLoginUserInfo', args: [] }, '*');
+    state.textContent = 'asked';
 </script>`;
 
 test('another site learns nothing from the phone, and runs nothing in its pages', async () => {
@@ -161,8 +164,14 @@ test('another site learns nothing from the phone, and runs nothing in its pages'
         .evaluate(
             'document.body.insertAdjacentHTML("beforeend", `<iframe sandbox="allow-scripts" src="/intruder"></iframe>`)'
         );
-    await page.waitForTimeout(500);
-    expect(await page.frameLocator('iframe').frameLocator('iframe').locator('#heard').textContent()).toBe('');
+    const intruder = page.frameLocator('iframe').frameLocator('iframe');
+
+    await intruder.getByText('asked').waitFor();
+    // Who asks later and may do so has an answer by now.
+    await page
+        .frames()[1]
+        .evaluate(() => new Promise(done => quorvane.exec(done, done, 'Quorvane_Auth', 'getLoginUserInfo', [])));
+    expect(await intruder.locator('#heard').textContent()).toBe('');
 
     // And the other way round: some other server of this machine plays the phone to a page of ours.
     const other = await startServers({ port: 0, dist });

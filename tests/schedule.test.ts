@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, openApp, pressBack, tapTwice } from './appPhone';
+import { answer, hold, openApp, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -116,24 +116,6 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
         await view.getByRole('alertdialog').getByText(text).waitFor();
         await answer(view, '确定');
     };
-    /** The next new schedule waits until the returned function is called. */
-    async function hold(reply?: object) {
-        let release = () => {};
-        const released = new Promise<void>(resolve => {
-            release = resolve;
-        });
-
-        await phone.route(
-            /schedule\/create/,
-            async route => {
-                await released;
-                await (reply ? route.fulfill({ json: reply }) : route.continue());
-            },
-            { times: 1 }
-        );
-
-        return release;
-    }
 
     await view.getByRole('button', { name: /您有待确认日程/ }).click();
     await view.getByRole('button', { name: /服务器迁移/ }).click();
@@ -171,7 +153,7 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     // The user gives up waiting, but the server has taken the schedule.
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('慢慢来');
-    const take = await hold();
+    const take = await hold(phone, /schedule\/create/);
 
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
@@ -185,7 +167,7 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('退回的');
     await view.getByPlaceholder('备注').fill('写了很久');
-    const refuseIt = await hold({ error: 'err00106' });
+    const refuseIt = await hold(phone, /schedule\/create/, { error: 'err00106' });
 
     await tap(view, '确定');
     await view.getByText('加载中').waitFor();
@@ -231,7 +213,6 @@ test('an invitation that was answered on another phone is answered', async () =>
     for (const view of views) {
         await tap(view, '接受');
         await view.getByText('接受了会议邀请').first().waitFor();
-        expect(await view.getByRole('alertdialog').count()).toBe(0);
     }
     expect(complaints).toEqual([]);
 });

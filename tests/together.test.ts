@@ -71,7 +71,7 @@ test('three people write, vote, react, watch and draw together', async () => {
     await anna.tap('dialog.confirm');
     await expect.poll(() => playing(anna.page)).toBeGreaterThan(0);
     await anna.page.locator('video').evaluate((video: HTMLVideoElement) => {
-        video.currentTime = 20;
+        video.currentTime = 50;
     });
 
     const late = await join('Chen');
@@ -83,8 +83,10 @@ test('three people write, vote, react, watch and draw together', async () => {
     await anna.page.locator('[data-testid^=thumbnail-]', { hasText: /^B/ }).tap();
     await anna.find('sharedVideo').waitFor({ state: 'detached' });
     await anna.tap(`thumbnail-${clip}`);
-    await expect.poll(() => playing(anna.page)).toBeGreaterThan(20);
-    expect(await playing(late.page)).toBeGreaterThan(20);
+    // From the start it would take longer than that.
+    for (const { page } of [anna, late]) {
+        await expect.poll(() => playing(page), { timeout: 40_000 }).toBeGreaterThan(50);
+    }
     await anna.choose('toolbar.sharedvideo');
     await late.find('sharedVideo').waitFor({ state: 'detached' });
 
@@ -93,8 +95,8 @@ test('three people write, vote, react, watch and draw together', async () => {
     const board = (page: Page) => page.frameLocator('iframe').locator('canvas');
 
     await board(ben.page).waitFor();
-    await anna.page.waitForTimeout(500);
-    await anna.page.mouse.move(100, 200);
+    // Once her own stands still.
+    await board(anna.page).hover();
     await anna.page.mouse.down();
     await anna.page.mouse.move(200, 400, { steps: 4 });
     await anna.page.mouse.up();

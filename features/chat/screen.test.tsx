@@ -55,7 +55,7 @@ test('what was begun waits for its reader, and never stands there for anybody el
     client.store.dispatch(createBreakoutRoom());
     await vi.waitFor(() => expect(Object.keys(getBreakoutRooms(state()))).toHaveLength(2));
     client.store.dispatch(moveToRoom(Object.values(getBreakoutRooms(state())).find(room => !room.isMainRoom)?.jid));
-    await client.vanishes('chat.recipient');
+    await client.vanishes('chat.field');
     client.store.dispatch(openChat());
     await client.appears('chat.field');
     expect(field().value).toBe('');

@@ -49,7 +49,12 @@ const drawn = vi.hoisted(() => {
 const drawnOf = (component: string) => drawn.filter(each => each.startsWith(component));
 
 /** After many changes screens draw a little later. */
-const drawingEnds = () => new Promise(resolve => setTimeout(resolve, 300));
+async function drawingEnds() {
+    for (let before = -1; before !== drawn.length; ) {
+        before = drawn.length;
+        await new Promise(resolve => setTimeout(resolve, 300));
+    }
+}
 
 test('a change of one participant redraws their tile and their row, and no other', async () => {
     const client = await startClient({

@@ -147,7 +147,8 @@ function viewOf(source: Window): WebView | undefined {
     }
 }
 
-const BACK_PATIENCE = 400;
+/** A page with the host's script always answers, if not at once. */
+const BACK_PATIENCE = { greeted: 5000, silent: 400 };
 const backOffers = new Map<number, (taken: boolean) => void>();
 let lastOffer = 0;
 
@@ -168,7 +169,7 @@ export function offerBack(view: WebView) {
         const id = ++lastOffer;
 
         backOffers.set(id, resolve);
-        setTimeout(() => answerBack(id, false), BACK_PATIENCE);
+        setTimeout(() => answerBack(id, false), BACK_PATIENCE[view.greeted ? 'greeted' : 'silent']);
         send(page, { type: 'back', id });
     });
 }
@@ -189,6 +190,7 @@ function hear(services: PhoneServices, view: WebView, source: Window, message: T
             break;
         case 'hello':
             if (!message.inner) {
+                view.greeted = true;
                 takeTitle(view, message.title);
                 update(() => (view.color = message.color));
             }

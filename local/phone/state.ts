@@ -24,6 +24,8 @@ export interface WebView {
     landscape: boolean;
     /** A meeting or an outside page has no title bar of its own making. */
     kind: 'app' | 'meeting' | 'outside';
+    /** The page has the host's script. */
+    greeted: boolean;
     /** The meeting client has been heard, so it answers the back key. */
     running: boolean;
     /** Somebody is in a meeting there, or on the way into one. */
@@ -40,8 +42,12 @@ export interface WebView {
 }
 
 /** What ends with the page that asked for it. */
-export const ofPage = (): Pick<WebView, 'channels' | 'hearsShakes' | 'locked' | 'overridesBack' | 'search'> => ({
+export const ofPage = (): Pick<
+    WebView,
+    'channels' | 'greeted' | 'hearsShakes' | 'locked' | 'overridesBack' | 'search'
+> => ({
     channels: [],
+    greeted: false,
     hearsShakes: false,
     locked: false,
     overridesBack: { Quorvane_WebView: false, CoreAndroid: false },

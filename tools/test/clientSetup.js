@@ -1,5 +1,3 @@
-import { vi } from 'vitest';
-
 globalThis.global = globalThis;
 // jsdom lays nothing out, so there is nothing to observe.
 globalThis.ResizeObserver ??= class {
@@ -11,8 +9,3 @@ globalThis.ResizeObserver ??= class {
 Object.defineProperties(document.documentElement, { clientWidth: { value: 390 }, clientHeight: { value: 844 } });
 // Nor does it play anything.
 Object.assign(globalThis.HTMLMediaElement.prototype, { load() {}, pause() {}, play: async () => {} });
-
-// What a test waits for comes soon, but on a busy machine not within the second that is usual here.
-const { waitFor } = vi;
-
-vi.waitFor = (callback, options = { timeout: 20000 }) => waitFor(callback, options);

@@ -71,7 +71,7 @@ test('three people in one room; a broken line comes back and brings what was mis
     await control('break-lines');
     await vi.waitFor(() => expect(heard).toContain('interrupted'));
     ben.sendTextMessage('two');
-    await vi.waitFor(() => expect(heard.toSorted()).toEqual(['interrupted', 'one', 'restored', 'two']), 3000);
+    await vi.waitFor(() => expect(heard.toSorted()).toEqual(['interrupted', 'one', 'restored', 'two']));
     expect(chen.getParticipantCount()).toBe(3);
 
     const kicked = new Promise(resolve => chen.on(on.KICKED, by => resolve(by?.getDisplayName())));

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { playHost, type TestHost } from '../bridge/testHost';
+import { playHost, settled, type TestHost } from '../bridge/testHost';
 import { comparableNumber, getContactGroups, inBatches, searchContacts } from './contacts';
 
 let host: TestHost;
@@ -65,7 +65,7 @@ test('a failed answer ends the asking', async () => {
     });
 
     await expect(inBatches([...Array(5000).keys()], ask)).rejects.toBe('refused');
-    await new Promise(resolve => setTimeout(resolve, 100));
+    await settled();
     expect(ask.mock.calls.length).toBeLessThan(20);
 });
 
