@@ -57,4 +57,19 @@ export const tapTwice = (target: Locator) =>
         (document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement).click();
     });
 
-export const pressBack = (phone: Page) => phone.getByRole('button', { name: 'Back key' }).click();
+/** Until a screen stands, neither the title bar nor the way out of the app takes taps. */
+const stands = (phone: Page) =>
+    phone
+        .frameLocator('section:not([hidden]) > iframe')
+        .locator('.page[class*="coming-"]')
+        .waitFor({ state: 'detached' });
+
+export async function pressBack(phone: Page) {
+    await stands(phone);
+    await phone.getByRole('button', { name: 'Back key' }).click();
+}
+
+export async function tapBar(phone: Page, name: string | RegExp) {
+    await stands(phone);
+    await titleBar(phone).getByRole('button', { name }).click();
+}

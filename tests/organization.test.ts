@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { hold, inFront, pressBack, tapTwice, titleBar } from './appPhone';
+import { hold, inFront, pressBack, tapBar, tapTwice, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -15,7 +15,6 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-const barButton = (name: string) => titleBar(phone).getByRole('button', { name });
 const title = (text: string) => expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
 const tap = (name: string) => view.getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
@@ -36,10 +35,7 @@ test('the owner looks after the organization', async () => {
     // The second tap of a double tap neither closes what the first one opened nor opens it again.
     await tapTwice(view.getByRole('button', { name: 'Org LOGO' }));
     await tap('Cancel');
-    await view.getByRole('button', { name: 'Member joining settings' }).evaluate((row: HTMLElement) => {
-        row.click();
-        row.click();
-    });
+    await tapTwice(view.getByRole('button', { name: 'Member joining settings' }));
     await title('Member joining settings');
     await home();
 
@@ -57,17 +53,17 @@ test('the owner looks after the organization', async () => {
     answerNext();
     await expect.poll(() => count('Joined')).toBe(3);
     await expect.poll(() => view.getByRole('checkbox').count()).toBe(12);
-    await barButton('Select all').click();
+    await tapBar(phone, 'Select all');
     await tap('Refuse');
     await tap('Ok');
     await expect.poll(() => count('Denied')).toBe(12);
-    await expect.poll(() => barButton('Unselected').count()).toBe(0);
+    await expect.poll(() => titleBar(phone).getByRole('button', { name: 'Unselected' }).count()).toBe(0);
     await home();
 
     await tap('Business address book');
     await tap('研发中心 R&D');
     await expect.poll(() => count('平台组')).toBe(1);
-    await barButton('clickMoreEvent()').click();
+    await tapBar(phone, 'clickMoreEvent()');
     await tap('Add Department');
     await title('Add Department');
     await tap('Superior Organization');
@@ -98,15 +94,12 @@ test('the owner looks after the organization', async () => {
     await home();
 
     await tap('Administrator settings');
-    await barButton('Add').click();
+    await tapBar(phone, 'Add');
     await phone.getByText('陈小明').click();
     await phone.getByRole('button', { name: 'Done' }).click();
     await expect.poll(() => view.getByRole('listitem').count()).toBe(3);
     // The second tap would hit the next one, who moved up.
-    await view.getByRole('button', { name: 'Cancel' }).evaluateAll(([, first, next]: HTMLElement[]) => {
-        first.click();
-        next.click();
-    });
+    await tapTwice(view.getByRole('button', { name: 'Cancel' }).nth(1));
     await expect.poll(() => count('Ben Okafor')).toBe(0);
     // By then a second one would be gone, too.
     await expect.poll(() => count('Removed successfully')).toBe(0);
@@ -117,7 +110,7 @@ test('the owner looks after the organization', async () => {
     await view.getByRole('textbox', { name: 'OrgName(EN)' }).fill('Quorvane <Labs>');
     const save = await hold(phone, /\/profile\?/);
 
-    await barButton('Done').click();
+    await tapBar(phone, 'Done');
     // Gone back before the answer came, the user stays where he is, and sees the new name there.
     await home();
     save();

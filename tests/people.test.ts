@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, titleBar } from './appPhone';
+import { inFront, tapBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -31,7 +31,7 @@ async function openPhone(page: string) {
         view,
         tap: (name: string | RegExp) => view.getByRole('button', { name, exact: true }).click(),
         shows: (text: string | RegExp) => view.getByText(text).first().waitFor(),
-        barButton: (name: string) => titleBar(phone).getByRole('button', { name }),
+        tapBar: (name: string) => tapBar(phone, name),
         home: () => phone.getByRole('button', { name: 'Home key' }).click(),
         app: (name: string) => phone.getByRole('button', { name, exact: true }).click()
     };
@@ -87,10 +87,10 @@ test('somebody new founds an organization, and invites somebody who becomes a fr
         },
         { times: 1 }
     );
-    await nia.barButton('Done').click();
+    await nia.tapBar('Done');
     await nia.shows('Create Org failed');
     await nia.tap('Ok');
-    await nia.barButton('Done').click();
+    await nia.tapBar('Done');
     await nia.phone.getByText('Nkosi & Söhne').waitFor();
 
     await nia.app('Organization');
@@ -123,18 +123,18 @@ test('somebody new founds an organization, and invites somebody who becomes a fr
     await enterCode(omar);
     await omar.app('Friends');
     await omar.shows('No friend requests');
-    await omar.barButton('Add').click();
+    await omar.tapBar('Add');
     await omar.view.getByPlaceholder('Enter Name/Mobile No.').fill('nia');
     await omar.tap('Search');
     await omar.tap('Add');
-    await omar.barButton('Send').click();
+    await omar.tapBar('Send');
     await omar.tap('Ok');
 
     await nia.app('Friends');
     await nia.shows("I'm Omar Haddad");
     await nia.tap('Agree');
     await nia.shows('Agreed');
-    await nia.barButton('Add').click();
+    await nia.tapBar('Add');
     await nia.view.getByPlaceholder('Enter Name/Mobile No.').fill('omar');
     await nia.tap('Search');
     await nia.shows('Added');

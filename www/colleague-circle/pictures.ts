@@ -1,7 +1,6 @@
 import { callHost } from '../foundation/bridge/call';
 import { type UploadFileOptions, uploadFile } from '../foundation/host/files';
 import { withQuery } from '../foundation/page/address';
-import { isFirstTap } from '../foundation/ui';
 import { servers } from './api/client';
 import { openViewer } from './parts/PictureViewer';
 import { accessToken, session } from './session';
@@ -36,8 +35,5 @@ export async function uploadPicture(
 /** The host copies each picture that it hands over. */
 export const dropCopies = () => void callHost('Quorvane_Image', 'cleanCompressImage').catch(() => undefined);
 
-export function showPictures(urls: string[], position: number) {
-    if (isFirstTap()) {
-        callHost('Quorvane_Image', 'showImages', { urls, position }).catch(() => openViewer(urls, position));
-    }
-}
+export const showPictures = (urls: string[], position: number) =>
+    void callHost('Quorvane_Image', 'showImages', { urls, position }).catch(() => openViewer(urls, position));

@@ -3,7 +3,7 @@ import { callHost } from '../foundation/bridge/call';
 import { ask, go } from '../foundation/nav';
 import { withQuery } from '../foundation/page/address';
 import { local } from '../foundation/page/storage';
-import { choose, isFirstTap, toast } from '../foundation/ui';
+import { choose, toast } from '../foundation/ui';
 import type { CircleAccount } from './api/records';
 import { t } from './phrases';
 import { isWebAddress } from './rules/links';
@@ -51,9 +51,6 @@ export const openMessages = (read = false) => go(PAGES.messages, { read: read ||
 
 /** A link of a post, in a web view of its own. */
 export function openLink(url: string | false, title: string) {
-    if (!isFirstTap()) {
-        return;
-    }
     if (url && url !== 'false' && isWebAddress(url)) {
         callHost('Quorvane_WebView', 'openWebView', { title, url }).catch(() => undefined);
     } else {

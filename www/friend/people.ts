@@ -1,22 +1,18 @@
 import { callHost } from '../foundation/bridge/call';
 import type { UserPageRequest } from '../foundation/bridge/services';
 import { getAllUserRemarks } from '../foundation/kit';
-import { isFirstTap } from '../foundation/ui';
 
 /** The host's page about a person, or about a number that belongs to no user. */
 export async function jumpInUserPage(page: Partial<UserPageRequest>) {
-    // The host needs a moment until its page covers this one.
-    if (isFirstTap(`${page.user_id} ${page.mobile}`)) {
-        await callHost('Quorvane_Contact', 'jumpInUserPage', {
-            domain_id: '',
-            user_id: '',
-            username: '',
-            mobile: '',
-            registered: true,
-            finish_view: false,
-            ...page
-        });
-    }
+    await callHost('Quorvane_Contact', 'jumpInUserPage', {
+        domain_id: '',
+        user_id: '',
+        username: '',
+        mobile: '',
+        registered: true,
+        finish_view: false,
+        ...page
+    });
 }
 
 /** People under the names that the user gave them. */

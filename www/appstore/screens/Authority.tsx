@@ -14,7 +14,7 @@ import {
     useTitleBar
 } from '../../foundation/kit';
 import { ownText } from '../../foundation/phrases';
-import { alert, Button, choose, confirm, isFirstTap, loading, Row, Rows, Switch } from '../../foundation/ui';
+import { alert, Button, choose, confirm, loading, Row, Rows, Switch } from '../../foundation/ui';
 import { api, type ManagedApp } from '../api';
 import { AppIcon } from '../parts';
 import { t } from '../phrases';
@@ -96,7 +96,7 @@ function Range({ chosen, onChange }: RangeProps) {
     const chip = (name: string, left: Scopes) => (
         <li class='chip'>
             {name}
-            <button type='button' aria-label={`× ${name}`} onClick={() => isFirstTap() && onChange(left)} />
+            <button type='button' aria-label={`× ${name}`} onClick={() => onChange(left)} />
         </li>
     );
 
@@ -128,7 +128,7 @@ function Range({ chosen, onChange }: RangeProps) {
                     type='button'
                     class='add-chip'
                     aria-label={t('authority.visibleTips')}
-                    onClick={() => isFirstTap() && add()}
+                    onClick={() => add()}
                 >
                     <i>+</i>
                     {!organizations.length && !employees.length && t('authority.visibleTips')}

@@ -1,4 +1,3 @@
-import { isFirstTap } from '../../foundation/ui';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
@@ -44,8 +43,8 @@ export function PictureStrip({ tiles, isFull, retry, remove, addMore }: ReturnTy
                     key={tile.picture.imageURL}
                     tile={tile}
                     onShow={() => showPictures(urls, at)}
-                    onRetry={() => isFirstTap() && retry(tile)}
-                    onRemove={() => isFirstTap() && remove(tile)}
+                    onRetry={() => retry(tile)}
+                    onRemove={() => remove(tile)}
                 />
             ))}
             {!isFull && (

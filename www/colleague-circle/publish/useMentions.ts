@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import type { PickedEmployee } from '../../foundation/bridge/services';
-import { isFirstTap, toast } from '../../foundation/ui';
+import { toast } from '../../foundation/ui';
 import { LIMITS } from '../limits';
 import { t } from '../phrases';
 
@@ -13,9 +13,6 @@ export function useMentions() {
     return {
         people,
         async pick() {
-            if (!isFirstTap()) {
-                return;
-            }
             const picked = await callHost('Quorvane_Contact', 'getEmployeesFromCurrentOrg', {
                 hideMe: 'true',
                 selectedEmpList: people

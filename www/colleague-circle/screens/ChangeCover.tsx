@@ -1,6 +1,6 @@
 import { callHost } from '../../foundation/bridge/call';
 import { go, useClose, useTitleBar } from '../../foundation/nav';
-import { confirm, Empty, isFirstTap, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
+import { confirm, Empty, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
 import { edit, me } from '../accounts';
 import { client } from '../api';
 import type { RecommendedPicture } from '../api/records';
@@ -15,9 +15,6 @@ export function ChangeCover() {
     const close = useClose();
 
     async function take(from: 'takePhoto' | 'selectImage') {
-        if (!isFirstTap()) {
-            return;
-        }
         const picked = await callHost('Quorvane_Image', from).catch(() => undefined);
 
         if (!picked?.imageURL) {

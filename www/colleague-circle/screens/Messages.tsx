@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Avatar, confirm, Empty, isFirstTap, toast, usePaged } from '../../foundation/ui';
+import { Avatar, confirm, Empty, toast, usePaged } from '../../foundation/ui';
 import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { FaceText } from '../faces/FaceText';
@@ -48,7 +48,7 @@ const Message = ({ message }: { message: CircleMessage }) => {
 
     return (
         <li>
-            <button type='button' class='message' onClick={() => isFirstTap() && openTopic(topicId)}>
+            <button type='button' class='message' onClick={() => openTopic(topicId)}>
                 <Avatar name={producer?.nickname ?? ''} src={producer?.avatar} />
                 <span class='message-main'>
                     <b>{producer?.nickname}</b>
@@ -128,11 +128,7 @@ export function Messages({ params }: ScreenProps) {
                     ask={client.msgUnreaded}
                     end={last =>
                         older === undefined && (
-                            <button
-                                type='button'
-                                class='more'
-                                onClick={() => isFirstTap() && showOlder(last?._id ?? '')}
-                            >
+                            <button type='button' class='more' onClick={() => showOlder(last?._id ?? '')}>
                                 {t('message.content.more')}
                             </button>
                         )

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'preact/hooks';
 
-import { choose, isFirstTap } from '../../foundation/ui';
+import { choose } from '../../foundation/ui';
 import { me } from '../accounts';
 import type { TopicReply } from '../api/records';
 import { t } from '../phrases';
@@ -20,9 +20,6 @@ export type Write = (to: Subject) => void;
 
 /** One's own comment can be deleted, all others can be answered. */
 export async function tapReply(topicId: string, reply: TopicReply, element: Element, write: Write) {
-    if (!isFirstTap(reply._id)) {
-        return;
-    }
     if (reply.replier._id !== me()._id) {
         write({ topicId, answered: reply, element });
     } else if (await choose([{ text: t('home.actionSheet.deleteComment'), value: true, danger: true }])) {

@@ -1,5 +1,3 @@
-import { isFirstTap } from '../../foundation/ui';
-
 interface TopTitleBoxProps {
     title: string;
     /** Shows the link "更多". */
@@ -11,7 +9,7 @@ export const TopTitleBox = ({ title, onMore }: TopTitleBoxProps) => (
     <header class='heading'>
         <h2>{title}</h2>
         {onMore && (
-            <button type='button' onClick={() => isFirstTap(title) && onMore()}>
+            <button type='button' onClick={onMore}>
                 更多
             </button>
         )}

@@ -1,5 +1,36 @@
+import { shieldPage } from '../page/taps';
 import { hostGlobal, isInsideHost } from './globals';
 import type { ActionName, Arguments, ChannelName, Reply, ServiceName } from './services';
+
+/** What covers the app with a page of the host. */
+const COVERING: { [S in ServiceName]?: ActionName<S>[] } = {
+    Quorvane_WebView: ['openWebView', 'share', 'toActivity', 'wxShare', 'qqShare'],
+    Quorvane_Contact: [
+        ...([
+            'createDiscussionChat',
+            'getContact',
+            'getContacts',
+            'getEmployeesFromCurrentOrg',
+            'jumpInUserPage'
+        ] as const),
+        ...([
+            'openDiscussionById',
+            'searchInApp',
+            'selectContacts',
+            'selectDiscussionMembers',
+            'selectScopes'
+        ] as const),
+        ...(['showAppChatView', 'showUserChatViewByUser', 'showUserInfoByUsername'] as const)
+    ],
+    Quorvane_Image: [
+        ...(['chooseImages', 'selectImage', 'selectImageWithEdit', 'selectImages', 'showImages'] as const),
+        ...(['takePhoto', 'takePhotoAndAddWaterMark', 'takePhotoWithEdit', 'takePicture'] as const)
+    ],
+    Quorvane_Org: ['popSwitchOrg'],
+    Quorvane_AppStore: ['route', 'showAppListById'],
+    Quorvane_Files: ['chooseFiles', 'showFile'],
+    Quorvane_Message: ['selectMessages', 'showMultipartMessage']
+};
 
 /** A failed call. As text it is what the host said, so a page can put its own phrase before it. */
 export class HostError extends Error {
@@ -53,6 +84,10 @@ export async function callHost<S extends ServiceName, A extends ActionName<S>>(
     action: A,
     ...args: Arguments<S, A>
 ): Promise<Reply<S, A>> {
+    // The host needs a moment until its page is there.
+    if (COVERING[service]?.includes(action)) {
+        shieldPage();
+    }
     await reachHost();
 
     return new Promise((resolve, reject) =>

@@ -1,4 +1,5 @@
 /** A host for tests of pages and of what stands on the bridge: answers by table, and remembers every call. */
+import { DOUBLE_TAP } from '../page/taps';
 import type { HostExec, HostGlobal } from './globals';
 import type { ActionName, Arguments, HostServices, Reply, ServiceName } from './services';
 
@@ -78,3 +79,6 @@ export async function settled() {
         await new Promise(resolve => setTimeout(resolve, 3));
     }
 }
+
+/** By then what has just appeared takes taps. */
+export const usable = () => new Promise(resolve => setTimeout(resolve, DOUBLE_TAP + 10));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { playHost, settled } from '../bridge/testHost';
+import { playHost, settled, usable } from '../bridge/testHost';
 import { changeTitleBar, lockTitleBar, publishButtons, setTitleBar } from './titleBar';
 
 test('the left side of one screen does not stay for the next', async () => {
@@ -33,6 +33,7 @@ test('a button takes no second tap while the first is at work, unless the user c
     const onTap = () => new Promise<void>(resolve => finish.push(resolve));
     const tap = () => host.run('pageHooks.send()');
 
+    await usable();
     publishButtons({ title: '', right: [{ title: 'Send', hook: 'pageHooks.send', onTap }] });
     tap();
     tap();
@@ -52,17 +53,25 @@ test('a button takes no second tap while the first is at work, unless the user c
     host.restore();
 });
 
-test('a tap that comes when a dialog has just opened does nothing', () => {
+test('a tap that comes when a dialog or another screen has just opened does nothing', async () => {
     const host = playHost();
+    const bar = { title: 'List', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] };
     let taps = 0;
+    const tap = () => {
+        host.run('pageHooks.add()');
 
-    publishButtons({ title: '', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] });
+        return taps;
+    };
+
+    publishButtons(bar);
     const unlock = lockTitleBar();
 
-    host.run('pageHooks.add()');
-    expect(taps).toBe(0);
+    expect(tap()).toBe(0);
     unlock();
-    host.run('pageHooks.add()');
-    expect(taps).toBe(1);
+    expect(tap()).toBe(1);
+    setTitleBar(bar);
+    expect(tap()).toBe(1);
+    await usable();
+    expect(tap()).toBe(2);
     host.restore();
 });

@@ -4,6 +4,7 @@ import type { Arguments, HostButton, HostServices } from '../bridge/services';
 import { isSending } from '../http';
 import { afterFrame } from '../page/frame';
 import { callText, publish } from '../page/hooks';
+import { DOUBLE_TAP } from '../page/taps';
 
 /** The host's icons that have a number. */
 export const ICON = { add: '2', search: '6', qrcode: '8', back: '9' } as const;
@@ -66,10 +67,12 @@ const freeButtons = () => {
 window.addEventListener('focus', () => isSending() || freeButtons());
 
 let locks = 0;
+/** When the bar of the screen in front came. */
+let since = -DOUBLE_TAP;
 
 function tap({ hook, onTap }: TitleButton, args: unknown[]) {
-    // The second tap of a double tap can come before the host has locked its bar.
-    if (locks) {
+    // The second tap of a double tap can come before the host has locked its bar, or when it is the next screen's.
+    if (locks || performance.now() - since < DOUBLE_TAP) {
         return;
     }
     const mine = busy;
@@ -113,6 +116,8 @@ let clearing: object | undefined;
 export async function setTitleBar(bar: TitleBar) {
     const mine = {};
 
+    // The first one of an app covers no other.
+    since = wanted.title ? performance.now() : since;
     wanted = bar;
     freeButtons();
     document.title = bar.title;

@@ -2,8 +2,12 @@ const SLIDE_MS = 400;
 /** The keyboard needs this long to close, and would push the sliding page about. */
 const KEYBOARD_MS = 200;
 
+const NONE = () => {};
+
 /** Brings a slide that is under way to its end at once. */
-export let finishSlide = () => {};
+export let finishSlide = NONE;
+
+export const isSliding = () => finishSlide !== NONE;
 
 /** Moves a page in, over or from under the one that leaves; `done` runs when that one is out of sight. */
 export function slide(coming: HTMLElement, leaving: HTMLElement | undefined, forward: boolean, done: () => void) {
@@ -29,7 +33,7 @@ export function slide(coming: HTMLElement, leaving: HTMLElement | undefined, for
     leaving.classList.remove('current');
     finishSlide = () => {
         clearTimeout(timer);
-        finishSlide = () => {};
+        finishSlide = NONE;
         coming.classList.remove(`coming-${direction}`);
         leaving.classList.remove(`leaving-${direction}`);
         done();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { playHost, settled, type TestHost } from '../bridge/testHost';
+import { playHost, settled, type TestHost, usable } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
 import { ask, go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
 
@@ -61,6 +61,7 @@ test('screens come, are covered, return with a result and leave the app in the e
         'title ["c"]',
         'rightButtons [[{"icon":"-1","title":"Save","action":"js","value":"pageHooks.save(\\"</script>\\")","disable":false}]]'
     ]);
+    await usable();
     host.run('pageHooks.save("</script>")');
     expect(take()).toBe('c </script>');
 

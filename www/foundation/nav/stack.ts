@@ -5,7 +5,7 @@ import { parseFragment, type toQuery, withQuery } from '../page/address';
 import { leaveApp, onBackKey } from '../page/backKey';
 import { type Entry, plan } from './plan';
 import { Screen, type ScreenComponent, ScreenContext } from './screen';
-import { finishSlide, slide } from './slide';
+import { finishSlide, isSliding, slide } from './slide';
 
 import './stack.css';
 
@@ -196,7 +196,8 @@ export function startStack(given: StackOptions) {
     options = given;
     stack = [];
     window.addEventListener('popstate', arrive);
-    onBackKey(() => goBack());
+    // The second press on a back arrow was meant for the screen that has just closed, not for the whole app.
+    onBackKey(() => (isSliding() && isFirst()) || goBack());
 
     const address = fragment();
 

@@ -1,4 +1,5 @@
 import './style.css';
+import './movedRows';
 
 export { Button } from './Button';
 export * from './dialogs';
@@ -16,5 +17,4 @@ export { Avatar, Picture, Row, Rows } from './rows';
 export { SearchBar, SearchPage } from './SearchBar';
 export { Empty, Failed, Late, Loading, Spinner } from './states';
 export { Tabs } from './Tabs';
-export { isFirstTap } from './taps';
 export { Branch } from './tree';

@@ -3,6 +3,7 @@ import { type ComponentChildren, render } from 'preact';
 import { lockTitleBar } from '../host/titleBar';
 import { goBack } from '../nav';
 import { onBackKey } from '../page/backKey';
+import { shieldPage } from '../page/taps';
 
 interface OverlayOptions {
     className: string;
@@ -59,6 +60,7 @@ export function openOverlay<T>(draw: Draw<T>, { className, kind = 'question' }: 
             element.remove();
         }, LEAVE_MS);
         if (kind !== 'message') {
+            shieldPage();
             focused?.focus({ preventScroll: true });
         }
         settle(answer);
@@ -70,6 +72,9 @@ export function openOverlay<T>(draw: Draw<T>, { className, kind = 'question' }: 
     document.body.append(element);
     render(draw(close), element);
     guardPage();
+    if (kind !== 'message') {
+        shieldPage();
+    }
     if (kind === 'question') {
         const dialog = element.querySelector<HTMLElement>('[aria-modal]')!;
 

@@ -171,7 +171,7 @@ export function PagedList<T>({ list, children, empty, head, end }: PagedListProp
             {list.state === 'failed' && !list.items.length && <Failed text={list.failure} onRetry={list.reload} />}
             {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
             {list.items.length > 0 && <ul class='list'>{shown.map(children)}</ul>}
-            {(list.items.length > 0 || list.state === 'ready') && !list.ended && (
+            {(list.items.length > 0 || list.state === 'ready') && !list.ended && shown.length === list.items.length && (
                 <ListEnd items={list.items} failed={list.state === 'failed'} onMore={list.more} />
             )}
             {end && list.ended && list.pages > 1 && list.items.length > 0 && <p class='list-end'>{end}</p>}

@@ -66,6 +66,7 @@ export function PullArea({ onPull, text = ownText('list.pull'), children }: Pull
 interface ListEndProps {
     /** What stands above. With each change the end looks again whether it is in sight. */
     items: readonly unknown[];
+    /** Then the user decides to ask again. */
     failed: boolean;
     onMore(): void;
 }
@@ -78,6 +79,9 @@ export function ListEnd({ items, failed, onMore }: ListEndProps) {
     latest.current = onMore;
     // biome-ignore lint/correctness/useExhaustiveDependencies: a page that leaves the end in sight asks for the next one.
     useEffect(() => {
+        if (failed) {
+            return;
+        }
         const watcher = new IntersectionObserver(([entry]) => entry.isIntersecting && latest.current(), {
             root: scrollerOf(end.current!),
             rootMargin: '150px'
@@ -86,7 +90,7 @@ export function ListEnd({ items, failed, onMore }: ListEndProps) {
         watcher.observe(end.current!);
 
         return () => watcher.disconnect();
-    }, [items]);
+    }, [items, failed]);
 
     return (
         <div ref={end} class='list-end' role='status'>

@@ -12,7 +12,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, isFirstTap, loading, Row, toast } from '../../foundation/ui';
+import { Avatar, alert, Button, loading, Row, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -84,11 +84,7 @@ export function Administrators({ params }: ScreenProps) {
                                 before={<Avatar name={admin.name} src={makeImagesLinkByMediaid(admin.avatar)} />}
                                 value={
                                     isOwner && (
-                                        <Button
-                                            kind='plain'
-                                            class='small'
-                                            onClick={() => isFirstTap() && remove(admin)}
-                                        >
+                                        <Button kind='plain' class='small' onClick={() => remove(admin)}>
                                             {t('Administrator.button.cancel')}
                                         </Button>
                                     )

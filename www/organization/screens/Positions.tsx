@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { goBack, nameIn, useTitleBar } from '../../foundation/kit';
-import { Button, Field, Form, isFirstTap, PickField } from '../../foundation/ui';
+import { Button, Field, Form, PickField } from '../../foundation/ui';
 import { Icon } from '../icons';
 import { LIMITS } from '../limits';
 import { departmentName, type OrgScreenProps, withOrg } from '../organization';
@@ -69,7 +69,7 @@ function Editor({ org, title, options }: OrgScreenProps) {
                                 type='button'
                                 class='icon-button'
                                 aria-label={`${t('Position.list.remove')} ${org_name}`}
-                                onClick={() => isFirstTap() && setPositions(now => removePosition(now, id))}
+                                onClick={() => setPositions(now => removePosition(now, id))}
                             >
                                 <Icon name='remove' />
                             </button>

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import { goBack, useBackKey } from '../../foundation/nav';
-import { Avatar, alert, Header, isFirstTap } from '../../foundation/ui';
+import { Avatar, alert, Header } from '../../foundation/ui';
 import { me, pictureOf } from '../api';
 import { Icon } from '../parts/Icon';
 import type { PeopleOptions } from '../routes';
@@ -60,7 +60,7 @@ export function Participants({ options: { people: given, mayRemove } }: { option
                         person={person}
                         onRemove={
                             removing && person.user_id !== me().user_id
-                                ? () => isFirstTap() && setPeople(people.filter(other => other !== person))
+                                ? () => setPeople(people.filter(other => other !== person))
                                 : undefined
                         }
                     />

@@ -1,0 +1,18 @@
+/** Milliseconds within which the second tap of a double tap comes. */
+export const DOUBLE_TAP = 350;
+
+let shield: HTMLElement | undefined;
+let timer: ReturnType<typeof setTimeout>;
+
+/**
+ * For whatever comes over the page or goes from it. The second tap of a double tap was meant for what the first one hit,
+ * and reaches neither what has come nor what lay beneath.
+ */
+export function shieldPage() {
+    shield ??= document.createElement('div');
+    shield.className = 'tap-shield';
+    // Beside the body, whose parts are out of reach below a dialog.
+    document.documentElement.append(shield);
+    clearTimeout(timer);
+    timer = setTimeout(() => shield!.remove(), DOUBLE_TAP);
+}
