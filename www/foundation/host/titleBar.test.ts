@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { playHost, settled, usable } from '../bridge/testHost';
+import { countSending } from '../http';
 import { changeTitleBar, lockTitleBar, publishButtons, setTitleBar } from './titleBar';
 
 test('the left side of one screen does not stay for the next', async () => {
@@ -27,29 +28,29 @@ test('the left side of one screen does not stay for the next', async () => {
     host.restore();
 });
 
-test('a button takes no second tap while the first is at work, unless the user comes back from a host screen', async () => {
+test('a button takes no second tap while the first sends anything, and waits for no host', async () => {
     const host = playHost();
     const finish: (() => void)[] = [];
-    const onTap = () => new Promise<void>(resolve => finish.push(resolve));
-    const tap = () => host.run('pageHooks.send()');
+    let wait = <T>(promise: Promise<T>) => countSending(promise);
+    const onTap = () => wait(new Promise<void>(resolve => finish.push(resolve)));
+    const tap = () => {
+        host.run('pageHooks.send()');
+
+        return finish.length;
+    };
 
     await usable();
     publishButtons({ title: '', right: [{ title: 'Send', hook: 'pageHooks.send', onTap }] });
-    tap();
-    tap();
-    expect(finish).toHaveLength(1);
+    expect([tap(), tap()]).toEqual([1, 1]);
+    await usable();
+    expect(tap()).toBe(1);
     finish[0]();
-    await new Promise(resolve => setTimeout(resolve));
-    tap();
-    expect(finish).toHaveLength(2);
-    window.dispatchEvent(new Event('focus'));
-    tap();
-    expect(finish).toHaveLength(3);
-    // The end of what was given up frees no button that is at work again.
-    finish[1]();
-    await new Promise(resolve => setTimeout(resolve));
-    tap();
-    expect(finish).toHaveLength(3);
+    await settled();
+    // The host may leave a cancelled picker without an answer.
+    wait = promise => promise;
+    expect([tap(), tap()]).toEqual([2, 2]);
+    await usable();
+    expect(tap()).toBe(3);
     host.restore();
 });
 

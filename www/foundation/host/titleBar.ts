@@ -57,14 +57,15 @@ const toGroup = (entry: TitleButton | TitleMenu): HostButton[] =>
           )
         : [toHostButton(entry)];
 
-/** The hooks of buttons that are still at work. A new set frees them all, and the end of their work is nobody's then. */
-let busy = new Set<string>();
-const freeButtons = () => {
-    busy = new Set();
-};
+/** When the buttons that are still at work were tapped, by their hooks. */
+const atWork = new Map<string, number>();
 
-// The host may leave a cancelled picker without an answer, but then the user is back on the page.
-window.addEventListener('focus', () => isSending() || freeButtons());
+/** Requests hold a button. A host that leaves a cancelled picker without an answer doesn't. */
+const isHeld = (hook: string) => {
+    const tapped = atWork.get(hook);
+
+    return tapped !== undefined && (isSending() || performance.now() - tapped < DOUBLE_TAP);
+};
 
 let locks = 0;
 /** When the bar of the screen in front came. */
@@ -75,12 +76,15 @@ function tap({ hook, onTap }: TitleButton, args: unknown[]) {
     if (locks || performance.now() - since < DOUBLE_TAP) {
         return;
     }
-    const mine = busy;
-    const done = mine.has(hook) || onTap(...args);
+    if (isHeld(hook)) {
+        return;
+    }
+    const time = performance.now();
+    const done = onTap(...args);
 
     if (done instanceof Promise) {
-        mine.add(hook);
-        done.finally(() => mine.delete(hook));
+        atWork.set(hook, time);
+        done.finally(() => atWork.get(hook) === time && atWork.delete(hook));
     }
 }
 
@@ -119,7 +123,7 @@ export async function setTitleBar(bar: TitleBar) {
     // The first one of an app covers no other.
     since = wanted.title ? performance.now() : since;
     wanted = bar;
-    freeButtons();
+    atWork.clear();
     document.title = bar.title;
     if (!isInsideHost()) {
         return;

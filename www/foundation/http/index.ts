@@ -49,14 +49,29 @@ export const isRefusal = (error: unknown, status: number | string) =>
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
 let running = 0;
+const watchers = new Set<() => void>();
 
 /** Whether anything is on its way to a server. */
 export const isSending = () => running > 0;
 
-export function countSending<T>(request: Promise<T>): Promise<T> {
-    running++;
+/** Tells when that changes, until the returned function is called. */
+export function watchSending(run: () => void): () => void {
+    watchers.add(run);
 
-    return request.finally(() => running--);
+    return () => void watchers.delete(run);
+}
+
+function count(change: 1 | -1) {
+    running += change;
+    for (const run of watchers) {
+        run();
+    }
+}
+
+export function countSending<T>(request: Promise<T>): Promise<T> {
+    count(1);
+
+    return request.finally(() => count(-1));
 }
 
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */

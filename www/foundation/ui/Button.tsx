@@ -1,7 +1,8 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useState } from 'preact/hooks';
+import { useEffect, useReducer, useState } from 'preact/hooks';
 
-import { isSending } from '../http';
+import { isSending, watchSending } from '../http';
+import { DOUBLE_TAP } from '../page/taps';
 
 interface ButtonProps {
     kind?: 'main' | 'plain' | 'danger';
@@ -10,37 +11,37 @@ interface ButtonProps {
     busy?: boolean;
     class?: string;
     children: ComponentChildren;
-    /** While a returned promise is pending the button is busy and takes no second tap. */
+    /** While a returned promise is pending and anything is being sent, the button is busy and takes no second tap. */
     onClick(event: MouseEvent): unknown;
 }
 
 export function Button({ kind = 'main', disabled, busy: isBusy, children, onClick, ...rest }: ButtonProps) {
-    const [busy, setBusy] = useState(false);
+    const [work, setWork] = useState<{ since: number }>();
+    const [, redraw] = useReducer((times: number) => times + 1, 0);
+    // A host that leaves a cancelled picker without an answer must not hold the button for ever.
+    const busy = isBusy || (work !== undefined && isSending());
 
-    useEffect(() => {
-        if (!busy) {
-            return;
-        }
-        // The host may leave a cancelled picker without an answer, but then the user is back on the page.
-        const release = () => isSending() || setBusy(false);
-
-        window.addEventListener('focus', release);
-
-        return () => window.removeEventListener('focus', release);
-    }, [busy]);
+    useEffect(() => (work ? watchSending(() => redraw(undefined)) : undefined), [work]);
 
     return (
         <button
             type='button'
             class={`button ${kind} ${rest.class ?? ''}`}
-            disabled={disabled || isBusy || busy}
-            aria-busy={isBusy || busy}
+            disabled={disabled || busy}
+            aria-busy={busy}
             onClick={event => {
+                const since = performance.now();
+
+                if (work && since - work.since < DOUBLE_TAP) {
+                    return;
+                }
                 const done = onClick(event);
 
                 if (done instanceof Promise) {
-                    setBusy(true);
-                    done.finally(() => setBusy(false));
+                    const mine = { since };
+
+                    setWork(mine);
+                    done.finally(() => setWork(now => (now === mine ? undefined : now)));
                 }
             }}
         >

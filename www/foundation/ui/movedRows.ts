@@ -3,7 +3,7 @@ import { DOUBLE_TAP } from '../page/taps';
 /** A row that moves up comes under a finger that was meant for the one before it. */
 new MutationObserver(changes => {
     for (const { nextSibling, removedNodes, target } of changes) {
-        if (nextSibling && removedNodes[0] instanceof HTMLLIElement) {
+        if (nextSibling && removedNodes[0]?.nodeName === 'LI') {
             const list = target as HTMLElement;
             const time = String(performance.now());
 
