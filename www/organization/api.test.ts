@@ -7,14 +7,19 @@ import { api } from './api';
 
 /** What went out last, as "METHOD address body". */
 let sent: string;
+let validToken = 'T';
 
 class Request {
     status = 200;
-    responseText = '{"status":0,"result":[]}';
+    responseText = '';
     onload() {}
     setRequestHeader() {}
     open(method: string, address: string) {
         sent = `${method} ${address}`;
+        this.responseText = JSON.stringify({
+            status: address.includes(`access_token=${validToken}`) ? 0 : 10011,
+            result: []
+        });
     }
     send(body = '') {
         sent = `${sent} ${body}`.trim();
@@ -23,7 +28,12 @@ class Request {
 }
 
 beforeEach(async () => {
-    const host = playHost({ Quorvane_LightApp: { getConfig: () => ({}) } });
+    const host = playHost({
+        Quorvane_Auth: {
+            getLoginUserInfo: () => ({ login_token: { access_token: validToken }, login_user: {} }) as never
+        },
+        Quorvane_LightApp: { getConfig: () => ({}) }
+    });
 
     await askHost([getApiConfig]);
     addItem(SESSION.ACCESS_TOKEN, 'T');
@@ -67,6 +77,13 @@ test.each<[() => unknown, string]>([
 ])('%s', async (ask, wanted) => {
     await ask();
     expect(sent).toBe(wanted);
+});
+
+test('a page that was open for longer than its token holds goes on with the current one', async () => {
+    validToken = 'New';
+    await api.getAdministratorList('o');
+    expect(sent).toContain('access_token=New');
+    validToken = 'T';
 });
 
 test('a QR picture is asked for like a link, but without a format', () => {

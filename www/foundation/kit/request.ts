@@ -2,7 +2,7 @@ import { Refusal, type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
 import { answerTo } from './answers';
-import { getApiConfig } from './platform';
+import { getApiConfig, getLoginUserInfo } from './platform';
 import { getAccessToken } from './session';
 
 /** Every reply of the platform. A `status` other than 0 is a refusal, told in `message`. */
@@ -44,8 +44,21 @@ export function resultOf<T>({ status, message, result }: ApiReply<T>) {
 }
 
 /** Asks in the name of the signed-in user, and gives the result alone. */
-export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> =>
-    request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } }).then(resultOf);
+export async function authRequest<T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> {
+    const token = getAccessToken();
+    const ask = () => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } });
+    const reply = await ask();
+
+    if (reply.status === Status.TOKEN_NOT_FOUND) {
+        // The page may have been open for longer than its token holds. The host has the current one.
+        await getLoginUserInfo(true).catch(() => undefined);
+        if (getAccessToken() !== token) {
+            return resultOf(await ask());
+        }
+    }
+
+    return resultOf(reply);
+}
 
 /** The picture of a media id, or the fallback without one. */
 export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>
