@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { HttpError, sendJson } from '.';
 import { escapeObject, unescapeObject } from './escape';
 
-type Ending = 'load' | 'error' | 'timeout' | 'abort';
+type Ending = 'load' | 'error' | 'timeout' | 'abort' | 'never';
 
 /** Answers as the test says; like a browser it joins headers of one name. */
 class Request {
@@ -15,13 +15,16 @@ class Request {
     open() {
         Request.headers = {};
     }
+    abort() {
+        (this as any).onabort();
+    }
     setRequestHeader(name: string, value: string) {
         Request.headers[name] = [Request.headers[name], value].filter(Boolean).join(', ');
     }
     send(body?: string) {
         Request.body = body;
         Object.assign(this, Request.reply);
-        queueMicrotask(() => (this as any)[`on${Request.ending}`]());
+        queueMicrotask(() => (this as any)[`on${Request.ending}`]?.());
     }
 }
 
@@ -58,6 +61,16 @@ test.each<[Ending, number, string, HttpError['ending']]>([
 
     expect(error).toBeInstanceOf(HttpError);
     expect([error?.ending, error?.status, error?.text]).toEqual([ending, status, responseText]);
+});
+
+test('who asks again gets the answer also for the question that hangs', async () => {
+    Request.ending = 'never';
+    const first = sendJson('/a');
+
+    await Promise.resolve();
+    Request.ending = 'load';
+    Request.reply = { status: 200, responseText: '{"name":"安娜"}' };
+    expect(await Promise.all([first, sendJson('/a')])).toEqual([{ name: '安娜' }, { name: '安娜' }]);
 });
 
 test('a text comes back from its escaped form as it was', () => {

@@ -74,15 +74,25 @@ export function countSending<T>(request: Promise<T>): Promise<T> {
     return request.finally(() => count(-1));
 }
 
+/** What is being asked, by its address. */
+const asked = new Map<string, (newer: Promise<HttpReply>) => void>();
+
 /** The one road to a server. Rejects with an `HttpError` unless the status is 2xx. */
 export function send(url: string, options: SendOptions = {}): Promise<HttpReply> {
     const { method = 'GET', query = {}, headers = {}, body, timeout = 30000, cookies } = options;
+
+    const address = withQuery(url, query);
+    let giveWay: (newer: Promise<HttpReply>) => void;
 
     const answered = new Promise<HttpReply>((resolve, reject) => {
         const request = new XMLHttpRequest();
         const fail = (ending: HttpError['ending']) => () => reject(new HttpError(ending));
 
-        request.open(method, withQuery(url, query));
+        giveWay = newer => {
+            resolve(newer);
+            request.abort();
+        };
+        request.open(method, address);
         request.timeout = timeout;
         request.withCredentials = Boolean(cookies);
         for (const [name, value] of Object.entries({ ...(body !== undefined && JSON_TYPE), ...headers })) {
@@ -102,6 +112,13 @@ export function send(url: string, options: SendOptions = {}): Promise<HttpReply>
         request.onabort = fail('abort');
         request.send(JSON.stringify(body));
     });
+
+    if (method === 'GET') {
+        // Browsers hold an equal question back until the first is answered, and that one may hang.
+        asked.get(address)?.(answered);
+        asked.set(address, giveWay!);
+        answered.catch(() => undefined).then(() => asked.get(address) === giveWay && asked.delete(address));
+    }
 
     return countSending(answered);
 }
