@@ -211,6 +211,10 @@ export class Meeting {
         this.lobby.forget(id);
         this.roomOf(id)?.takeOut(id, { by });
         this.members.delete(id);
+        if (by) {
+            this.main.approved.audio.delete(id);
+            this.main.approved.video.delete(id);
+        }
         if (!this.hasModerator()) {
             this.findModerator();
         }

@@ -166,7 +166,7 @@ export class Room {
             properties: request.properties,
             commands: request.commands,
             sources: {},
-            open: member.open
+            open: member.open && new Set(member.open)
         };
         const startedMuted = {
             audio: this.startsMuted(occupant, 'audio'),
