@@ -1,7 +1,7 @@
 import { destroyReasons } from '../constants';
 import { errors, VirelError } from '../errors';
 import type { Failure, RoomEvents } from '../protocol';
-import type { MediaType, Role } from '../types';
+import type { Role } from '../types';
 import { BreakoutRooms } from './breakout';
 import type { Line } from './line';
 import { Lobby } from './lobby';
@@ -16,8 +16,8 @@ export interface Member {
     role: Role;
     /** False for whoever was let in and has never been in a room yet. */
     readonly hasArrived: boolean;
-    /** What was not muted when they last left the main room; nothing for whoever joins anew. */
-    readonly open?: Set<MediaType>;
+    /** Which of their sources are open in the main room, or were when they left it for another one. */
+    readonly open: Set<string>;
 }
 
 /**
@@ -73,22 +73,22 @@ export class Meeting {
     // ---- Coming
 
     /** Lets somebody into a room, out of the one where they are, or throws what holds them back. */
-    letIn(line: Line, room: Room, request: JoinRequest): { member: Member; isReplacing: boolean } {
+    letIn(line: Line, room: Room, request: JoinRequest) {
         const earlier = this.members.get(line.id) ?? this.findReplaced(line, request);
-        if (!earlier?.hasArrived) {
+        const isBack = Boolean(earlier?.hasArrived);
+        if (!isBack) {
             this.check(line, room, request, earlier !== undefined);
         }
-        const role = earlier?.role === 'moderator' || this.moderates(line) ? 'moderator' : 'participant';
-        const isReplacing = Boolean(earlier && this.roomOf(earlier.line.id));
-        const open = earlier && this.takeOut(earlier, { replaced: true });
+        const role: Role = earlier?.role === 'moderator' || this.moderates(line) ? 'moderator' : 'participant';
+        const replaced = earlier && this.roomOf(earlier.line.id)?.takeOut(earlier.line.id, { replaced: true });
         if (earlier) {
             this.members.delete(earlier.line.id);
         }
-        const member = { line, role, hasArrived: true, open } as const;
+        const member = { line, role, hasArrived: true, open: earlier?.open ?? new Set<string>() };
         this.members.set(line.id, member);
         this.lobby.forget(line.id);
         this.hasBegun = true;
-        return { member, isReplacing };
+        return { ...member, isBack, isReplacing: Boolean(replaced) };
     }
 
     private findReplaced({ identity: { user } }: Line, { replace }: JoinRequest): Member | undefined {
@@ -159,7 +159,7 @@ export class Meeting {
 
     /** Lets somebody in who waits outside. */
     admit(line: Line): void {
-        this.expect({ line, role: 'participant', hasArrived: false });
+        this.expect({ line, role: 'participant', hasArrived: false, open: new Set() });
     }
 
     /** Who is on the way belongs to the meeting and keeps it open, but not for long. */
@@ -183,20 +183,11 @@ export class Meeting {
             return;
         }
         if (isMoving && here && member) {
-            this.expect({ ...member, open: this.takeOut(member) });
+            here.takeOut(id);
+            this.expect({ ...member });
         } else {
             this.remove(id);
         }
-    }
-
-    private takeOut({ line, open }: Member, how?: { replaced: boolean }): Member['open'] {
-        const room = this.roomOf(line.id);
-        const left = room?.takeOut(line.id, how);
-        if (!left || room !== this.main) {
-            return open;
-        }
-        const heard = Object.values(left.sources).filter(({ muted }) => !muted);
-        return new Set(heard.map(({ type }) => type));
     }
 
     /** Who was on the way here has gone elsewhere. */

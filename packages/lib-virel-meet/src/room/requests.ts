@@ -103,9 +103,8 @@ const requests = {
         if (!read || parseSourceName(name)?.owner !== self.id) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a source of yours');
         }
-        const wasOpen = self.open?.delete(read.type);
-        const refused = !read.muted && !wasOpen && !room.mayUnmute(self, read.type);
-        self.sources = { ...self.sources, [name]: { ...read, muted: read.muted || refused } };
+        const refused = !read.muted && !self.open?.has(name) && !room.mayUnmute(self, read.type);
+        room.setSource(self, name, { ...read, muted: read.muted || refused });
         tellSources(room, self);
         return { refused };
     }),
@@ -125,7 +124,7 @@ const requests = {
         if (!muted && !room.mayUnmute(self, source.type)) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
         }
-        self.sources = { ...self.sources, [name]: { ...source, muted } };
+        room.setSource(self, name, { ...source, muted });
         tellSources(room, self);
     }),
     signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {

@@ -62,8 +62,8 @@ export interface RoomHost {
 export interface Occupant extends ParticipantRecord {
     /** Participants that the deployment plays have none. */
     line?: Line;
-    /** What they may open once without leave, since it was open when they went to a breakout room. */
-    open?: Set<MediaType>;
+    /** The sources that are not muted, or were not when they were taken away: so they may come again. */
+    open?: Set<string>;
 }
 
 export interface JoinRequest extends Presence {
@@ -155,28 +155,27 @@ export class Room {
     }
 
     join(line: Line, request: JoinRequest): RoomSnapshot {
-        const { member, isReplacing } = this.meeting.letIn(line, this, request);
+        const { isBack, isReplacing, open, role } = this.meeting.letIn(line, this, request);
         const occupant: Occupant = {
             id: line.id,
             line,
-            role: member.role,
+            role,
             name: request.name,
             hasPeer: request.hasPeer,
             replacing: isReplacing,
             properties: request.properties,
             commands: request.commands,
             sources: {},
-            open: member.open && new Set(member.open)
+            open: this.isBreakout ? new Set() : open
         };
         const startedMuted = {
-            audio: this.startsMuted(occupant, 'audio'),
-            video: this.startsMuted(occupant, 'video')
+            audio: this.startsMuted(occupant, 'audio', isBack),
+            video: this.startsMuted(occupant, 'video', isBack)
         };
         for (const [name, source] of Object.entries(request.sources)) {
-            if (parseSourceName(name)?.owner !== line.id) {
-                continue;
+            if (parseSourceName(name)?.owner === line.id) {
+                this.setSource(occupant, name, { ...source, muted: source.muted || startedMuted[source.type] });
             }
-            occupant.sources[name] = { ...source, muted: source.muted || startedMuted[source.type] };
         }
         this.enter(occupant);
         updateTranscriber(this);
@@ -193,15 +192,15 @@ export class Room {
         this.breakout.changed();
     }
 
-    private startsMuted(occupant: Occupant, type: MediaType): boolean {
-        const { open } = occupant;
+    /** Who comes back from a breakout room is heard and seen as before. */
+    private startsMuted(occupant: Occupant, type: MediaType, isBack: boolean): boolean {
         if (!this.mayUnmute(occupant, type)) {
-            return !open?.has(type);
+            return !openOf(occupant, type).length;
         }
         const { startAudioMuted = Infinity, startVideoMuted = Infinity } = this.settings;
-        const limit = type === 'audio' ? startAudioMuted : startVideoMuted;
         const isPolicy = occupant.role !== 'moderator' && this.startMuted[type];
-        return !open && (isPolicy || this.occupants.size >= limit);
+        const isLate = this.occupants.size >= (type === 'audio' ? startAudioMuted : startVideoMuted);
+        return !isBack && (isPolicy || isLate);
     }
 
     private snapshotFor(occupant: Occupant, startedMuted: RoomSnapshot['startedMuted']): RoomSnapshot {
@@ -309,17 +308,26 @@ export class Room {
         return !this.moderation[type] || this.approved[type].has(occupant.id);
     }
 
-    muteSources(occupant: Occupant, type: MediaType, by: string): void {
-        occupant.open?.delete(type);
-        const muted: Record<string, SourceRecord> = {};
-        for (const [name, source] of Object.entries(occupant.sources)) {
-            if (source.type === type) {
-                muted[name] = { ...source, muted: true };
-            }
+    setSource(occupant: Occupant, name: string, source: SourceRecord): void {
+        occupant.sources = { ...occupant.sources, [name]: source };
+        if (source.muted) {
+            occupant.open?.delete(name);
+        } else {
+            occupant.open?.add(name);
         }
-        occupant.sources = { ...occupant.sources, ...muted };
+    }
+
+    muteSources(occupant: Occupant, type: MediaType, by: string): void {
+        for (const name of openOf(occupant, type)) {
+            occupant.open?.delete(name);
+        }
+        const ofType = Object.entries(occupant.sources).filter(([, source]) => source.type === type);
+        for (const [name, source] of ofType) {
+            this.setSource(occupant, name, { ...source, muted: true });
+        }
         this.tell('sources', { id: occupant.id, sources: occupant.sources, by }, this.others(occupant.id));
         // Only these: the occupant may just be unmuting another one, which the room doesn't know yet.
+        const muted = Object.fromEntries(ofType.map(([name]) => [name, occupant.sources[name]]));
         this.tell('sources', { id: occupant.id, sources: muted, by }, [occupant]);
     }
 
@@ -346,4 +354,8 @@ export class Room {
 
 function describe({ line: _line, open: _open, ...record }: Occupant): ParticipantRecord {
     return record;
+}
+
+function openOf({ open = new Set() }: Occupant, type: MediaType): string[] {
+    return [...open].filter(name => parseSourceName(name)?.mediaType === type);
 }
