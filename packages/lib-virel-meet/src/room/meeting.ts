@@ -134,16 +134,10 @@ export class Meeting {
     }
 
     private checkPassword({ address }: Line, given: string | undefined): boolean {
-        const { brake, now } = this.main.host;
-        const attempt = `${address} ${this.main.jid}`;
-        if (!this.password || !given || !brake.mayTry(attempt, now())) {
-            return false;
-        }
-        if (given === this.password) {
-            return true;
-        }
-        brake.failed(attempt, now());
-        return false;
+        const { host, jid } = this.main;
+        return Boolean(
+            this.password && given && host.brake.accepts(`${address} ${jid}`, given === this.password, host.now())
+        );
     }
 
     /** Everybody counts once, also between two rooms. */
