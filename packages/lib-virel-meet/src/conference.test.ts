@@ -468,6 +468,20 @@ describe('who may come in, and stay', () => {
         expect(dora.log.filter(line => line.startsWith('MESSAGE_RECEIVED'))).toEqual([]);
     });
 
+    test.each([
+        ['comes in, since they could open the meeting', {}, true],
+        ['waits on where that takes a login', { loginRequired: true }, false]
+    ])('who asks at a lobby that nobody is behind %s', async (_, setting, comesIn) => {
+        settings.daily = { lobby: true, ...setting };
+        const anna = await enter('Anna');
+        const dora = await enter('Dora');
+        await anna.connection.disconnect();
+        await dora.conference.joinLobby('Dora');
+        await transport.settled();
+        expect(dora.conference.isJoined()).toBe(comesIn);
+        expect(service.getRoom('daily')?.lobby.list()).toHaveLength(comesIn ? 0 : 1);
+    });
+
     test('the lobby holds when the last moderator hangs up in a breakout room, or on the way from it', async () => {
         for (const isOnTheWay of [false, true]) {
             const [anna, ben] = [await enter('Anna'), await enter('Ben')];
