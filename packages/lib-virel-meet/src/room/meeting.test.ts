@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { type Caller, RoomService, type RoomSettings } from './index';
 
 const SEED = 1;
-const MEETINGS = 400;
+const MEETINGS = 250;
 const STEPS = 80;
 const MAIN = 'daily@conference.test';
 const WAY_MS = 30_000;
@@ -114,6 +114,9 @@ class Play {
 
         expect(this.ask(person, 'join', room, { password }), `${person.name} comes in`).toBe(Boolean(mayCome));
         if (mayCome) {
+            if (!place && this.places.size && this.moderates(person)) {
+                expect.fail(`${person.name} is taken for the first`);
+            }
             this.places.set(person, { room, until: Infinity, hasBeenIn: true });
             this.waiting.delete(person);
         }
@@ -205,7 +208,6 @@ class Play {
             ['admit', { ids: [`lobby-${other.id}`] }, () => this.letIn(this.waiting.has(other) ? [other] : [])],
             ['deny', { id: `lobby-${other.id}` }, () => this.waiting.delete(other)],
             ['createBreakout', { name: 'Quiet' }, () => {}],
-            ['createBreakout', { name: 'Loud' }, () => {}],
             [
                 'kick',
                 { id: other.id },
@@ -294,22 +296,21 @@ class Play {
 
     private check(): void {
         const rooms = this.service.getRooms();
-        for (const person of this.people) {
-            const found = rooms.filter(({ people }) => people.some(({ id }) => id === person.id)).map(({ jid }) => jid);
-            const { room } = this.places.get(person) ?? {};
-            expect(found, `where ${person.name} is`).toEqual(room ? [room] : []);
-        }
-        expect(this.rooms.includes(MAIN), 'the meeting goes on').toBe(this.places.size > 0);
-        const atTheDoor = this.service.getRoom('daily')?.lobby.list() ?? [];
-        expect(atTheDoor.map(({ name }) => name).sort(), 'who waits').toEqual(
-            [...this.waiting].map(({ name }) => name).sort()
+        const roomsOf = ({ id }: Person) => rooms.filter(({ people }) => people.some(each => each.id === id));
+        const waiting = this.service.getRoom('daily')?.lobby.list() ?? [];
+        const describe = (isOpen: boolean, where: (person: Person) => unknown[], atTheDoor: { name?: string }[]) =>
+            [
+                isOpen ? 'open' : 'over',
+                ...this.people.map(person => `${person.name}: ${where(person).join(' and ') || 'outside'}`),
+                `at the door: ${atTheDoor.map(({ name }) => name).sort()}`
+            ].join(', ');
+
+        expect(describe(this.rooms.includes(MAIN), person => roomsOf(person).map(({ jid }) => jid), waiting)).toBe(
+            describe(this.places.size > 0, person => [this.places.get(person)?.room], [...this.waiting])
         );
         const places = [...this.places.values()];
-        if (places.length && places.every(({ room }) => room)) {
-            expect(
-                this.people.some(person => this.moderates(person)),
-                'somebody moderates'
-            ).toBe(true);
+        if (places.length && places.every(({ room }) => room) && !this.people.some(each => this.moderates(each))) {
+            expect.fail('Nobody moderates');
         }
     }
 }

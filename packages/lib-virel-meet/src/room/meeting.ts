@@ -11,7 +11,7 @@ import type { JoinRequest, Occupant, Room } from './room';
 const WAY_MS = 30_000;
 
 /** Somebody who belongs to the meeting: is in one of its rooms, or on the way to one. */
-export interface Member {
+interface Member {
     readonly line: Line;
     role: Role;
     /** False for whoever was let in and has never been in a room yet. */
