@@ -305,9 +305,11 @@ class Play {
                 `at the door: ${atTheDoor.map(({ name }) => name).sort()}`
             ].join(', ');
 
-        expect(describe(this.rooms.includes(MAIN), person => roomsOf(person).map(({ jid }) => jid), waiting)).toBe(
-            describe(this.places.size > 0, person => [this.places.get(person)?.room], [...this.waiting])
-        );
+        const is = describe(this.rooms.includes(MAIN), person => roomsOf(person).map(({ jid }) => jid), waiting);
+        const should = describe(this.places.size > 0, person => [this.places.get(person)?.room], [...this.waiting]);
+        if (is !== should) {
+            expect.fail(`It is\n${is}\nand should be\n${should}`);
+        }
         const places = [...this.places.values()];
         if (places.length && places.every(({ room }) => room) && !this.people.some(each => this.moderates(each))) {
             expect.fail('Nobody moderates');
