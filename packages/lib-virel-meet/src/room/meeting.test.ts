@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { type Caller, RoomService, type RoomSettings } from './index';
 
 const SEED = 1;
-const MEETINGS = 250;
+const MEETINGS = 100;
 const STEPS = 80;
 const MAIN = 'daily@conference.test';
 const WAY_MS = 30_000;

@@ -194,15 +194,16 @@ export class Meeting {
     /** Somebody left, or was sent away by another one. From now on they are a stranger. */
     remove(id: string, by?: string): void {
         this.lobby.forget(id);
-        this.roomOf(id)?.takeOut(id, { by });
         this.members.delete(id);
         if (by) {
             this.main.approved.audio.delete(id);
             this.main.approved.video.delete(id);
         }
+        // Before they are gone, so that somebody can keep running what they had begun.
         if (!this.hasModerator()) {
             this.findModerator();
         }
+        this.roomOf(id)?.takeOut(id, { by });
         this.closeIfEmpty();
     }
 
