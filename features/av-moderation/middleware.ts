@@ -81,9 +81,9 @@ function followModeration(conference: VirelConference, { dispatch, getState }: S
     conference.on(events.AV_MODERATION_CHANGED, ({ actor, enabled, mediaType }) =>
         dispatch(enabled ? enableModeration(mediaType, actor) : disableModeration(mediaType, actor))
     );
-    conference.on(events.AV_MODERATION_APPROVED, ({ mediaType }) => {
+    conference.on(events.AV_MODERATION_APPROVED, ({ isOld, mediaType }) => {
         dispatch(localParticipantApproved(mediaType));
-        if (mediaType === MEDIA_TYPE.AUDIO) {
+        if (mediaType === MEDIA_TYPE.AUDIO && !isOld) {
             dispatch(
                 showNotification(
                     {

@@ -4,6 +4,8 @@ import { expect, test } from 'vitest';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
+import { moveToRoom } from '../breakout-rooms/actions';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { muteAllParticipants, muteLocal } from '../video-menu/actions';
 import { approveParticipant, requestEnableAudioModeration, requestEnableVideoModeration } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, AUDIO_MODERATION_NOTIFICATION_ID } from './constants';
@@ -45,6 +47,45 @@ test('who is muted speaks again when a moderator lets them, and not by a leave f
     expect(await unmute()).toBe(false);
     await client.open('other');
     expect(await unmute()).toBe(true);
+});
+
+test.each([
+    ['speaks on', 'who was heard there', false, false, false],
+    ['is muted again', 'who was muted there', true, false, true],
+    ['may speak, and nobody asks for it anew,', 'who has leave', true, true, false]
+])('back from a breakout room %s %s', async (_, _who, wasMuted, hasLeave, isMuted) => {
+    const client = await playDeployment();
+    const dora = await client.enter('daily', 'Dora');
+    const move = (room?: string) => Promise.all([client.dispatch(moveToRoom(room)), client.settle(1000)]);
+
+    await client.open('daily');
+    const own = client.getState()['features/base/conference'].conference!.myUserId();
+
+    client.dispatch(setAudioMuted(wasMuted));
+    dora.setStartMutedPolicy({ audio: true, video: true });
+    dora.enableAVModeration('audio');
+    dora.getBreakoutRooms().createBreakoutRoom('Quiet corner');
+    await client.settle();
+    if (hasLeave) {
+        dora.avModerationApprove('audio', own);
+        await client.settle();
+    }
+    await move(Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)?.id);
+    client.dispatch(setAudioMuted(false));
+    await client.settle();
+    await move();
+
+    const sources = Object.values(client.room('daily')!.get(own).sources);
+    const { notifications } = client.getState()['features/notifications'];
+
+    expect(isAudioMuted(client.getState())).toBe(isMuted);
+    expect(
+        sources
+            .filter(({ muted }) => !muted)
+            .map(({ type }) => type)
+            .sort()
+    ).toEqual(isMuted ? ['video'] : ['audio', 'video']);
+    expect(notifications.map(({ uid }) => uid)).not.toContain(ASKED_TO_UNMUTE_NOTIFICATION_ID);
 });
 
 test('a moderator mutes everybody but one, and only that one may still unmute', async () => {

@@ -2,11 +2,12 @@ import { events } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { moveToRoom } from '../breakout-rooms/actions';
 import { setIsPollsTabFocused } from '../chat/actions';
 import { handleLobbyChatInitialized } from '../chat/lobby';
 import { answerNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
-import { startKnocking } from './actions';
+import { setKnockingParticipantApproval, startKnocking } from './actions';
 
 const { LOBBY_USER_JOINED } = events.conference;
 const rooms = { daily: { lobby: true } };
@@ -109,6 +110,35 @@ test('a moderator lets people in from the notice', async () => {
     await knock('Dora');
     await client.open('other');
     expect(client.getState()['features/lobby']).toMatchObject({ knockingParticipants: [], lobbyEnabled: false });
+});
+
+test('a moderator in a breakout room hears who knocks, and lets them into the main one', async () => {
+    const client = await playDeployment({ rooms });
+    const asked = () => client.getState()['features/notifications'].notifications.flatMap(({ props }) => props.title);
+
+    await client.open('daily');
+    const [ben, chen] = [await client.enter('daily', 'Ben'), await client.enter('daily', 'Chen')];
+
+    ben.joinLobby('Ben');
+    client.room('daily')!.breakout.create('Quiet corner');
+    await client.settle();
+    const side = client.rooms()[1];
+
+    client.dispatch(moveToRoom(side.jid));
+    await client.settle(1000);
+    expect(client.names(side.jid)).toHaveLength(1);
+    expect(asked()).toContain('Ben');
+    await Promise.all([ben.leave(), client.settle()]);
+    expect(asked()).not.toContain('Ben');
+
+    chen.joinLobby('Chen');
+    await client.settle();
+    expect(asked()).toContain('Chen');
+    client.dispatch(setKnockingParticipantApproval(chen.myLobbyUserId()!, true));
+    await client.settle();
+    expect(client.names('daily')).toEqual(['Chen']);
+    expect(asked()).not.toContain('Chen');
+    expect(client.rooms()[0].people[0].role).toBe('participant');
 });
 
 test('only moderators can have done what is told about the lobby', async () => {

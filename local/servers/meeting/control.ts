@@ -25,7 +25,7 @@ const acts: Record<string, (room: Room, fields: Fields) => unknown> = {
     destroy: (room, { reason = destroyReasons.ENDED }) =>
         room.destroy({ name: CONFERENCE_DESTROYED, params: [reason] }),
     restart: room => room.destroy({ name: CONFERENCE_RESTARTED }),
-    lock: (room, { password }) => room.setLock(String(password ?? '')),
+    lock: (room, { password }) => room.meeting.setLock(String(password ?? '')),
     lobby: (room, { enabled }) => room.lobby.setEnabled(enabled !== false),
     fill: (room, { count = 10 }) => {
         const names = ['Mila', '王伟', 'Oskar', 'Priya', 'Zoé', 'Tomasz Wiśniewski-Brzęczyszczykiewicz'];

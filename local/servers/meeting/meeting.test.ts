@@ -1,8 +1,10 @@
 import VirelMeetJS, { errors, events, type VirelConnection } from 'lib-virel-meet';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 
 import { startServers } from '../main';
+import { people } from '../people';
+import { Tokens } from './tokens';
 
 const { conference: on } = events;
 let servers: Awaited<ReturnType<typeof startServers>>;
@@ -107,15 +109,42 @@ test('a client that talks nonsense gets an error and harms nobody', async () => 
     await anna.getConnection().disconnect();
 });
 
-test('a token from the token service makes a moderator, a changed one is refused', async () => {
+test('a guest has a token and no account: nobody else is theirs, and others moderate', async () => {
     const { token } = await (await fetch(`${servers.url}/meeting/v1/public/token/kvorm-magic-cookie-demo`)).json();
 
     await expect(connect(`${token}x`)).rejects.toThrow('The token is not valid');
-    const first = await join(await connect(), 'Ben');
-    const second = await join(await connect(token), 'Anna');
+    const ben = await join(await connect(), 'Ben');
+    const guest = await join(await connect(token), 'Anna');
+    const other = (await connect(token)).initVirelConference('daily');
+    const joined = new Promise<void>(resolve => other.on(on.CONFERENCE_JOINED, resolve));
 
-    expect([first.getRole(), second.getRole()]).toEqual(['moderator', 'moderator']);
-    await Promise.all([first, second].map(conference => conference.getConnection().disconnect()));
+    other.join(undefined, true);
+    await joined;
+    expect([ben, guest, other].map(conference => conference.getRole())).toEqual([
+        'moderator',
+        'participant',
+        'participant'
+    ]);
+    expect(other.getParticipantCount()).toBe(3);
+    await Promise.all([ben, guest, other].map(conference => conference.getConnection().disconnect()));
+});
+
+test('whoever guesses passwords waits a minute, and nobody elsewhere does', () => {
+    const tokens = new Tokens(people);
+    const login = (password: string, address: string) => () =>
+        tokens.identify({ jid: people[0].username, password, address });
+
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    for (let at = 0; at < 10; at++) {
+        expect(login('wrong', 'here')).toThrow();
+    }
+    expect(login('1234', 'here')).toThrow();
+    expect(login('1234', 'elsewhere')()).toMatchObject({ moderator: true });
+    vi.advanceTimersByTime(50_000);
+    expect(login('1234', 'here')).toThrow();
+    vi.advanceTimersByTime(11_000);
+    expect(login('1234', 'here')()).toMatchObject({ moderator: true });
 });
 
 test('the switches act on a room, and a destroyed one tells why', async () => {

@@ -48,10 +48,7 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
     };
     const links = new Map<string, { meeting: string; notes?: unknown }>();
 
-    // For anybody: each keeps the name that they have.
-    add('GET', '/v1/public/token/:tenant', () => ({
-        token: tokens.issue({ name: '', user_id: 'guest', username: 'guest' })
-    }));
+    add('GET', '/v1/public/token/:tenant', () => ({ token: tokens.issue() }));
     add('GET', '/customer', request => {
         if (!query(request).conference) {
             throw new Refusal('conferenceMissing', 'Name the conference.');

@@ -1,3 +1,5 @@
+import type { IncomingMessage } from 'node:http';
+
 import type { FastifyInstance } from 'fastify';
 import { MAX_FRAME, type RoomService, WILL_RETURN } from 'lib-virel-meet/room';
 import { type WebSocket, WebSocketServer } from 'ws';
@@ -24,8 +26,8 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
         }
     });
 
-    function serve(socket: WebSocket) {
-        const caller = service.connect(text => socket.send(text));
+    function serve(socket: WebSocket, request: IncomingMessage) {
+        const caller = service.connect(text => socket.send(text), request.socket.remoteAddress);
 
         let isThere = true;
         const check = setInterval(() => {

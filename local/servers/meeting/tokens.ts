@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { Brake, errors, type Identity, VirelError } from 'lib-virel-meet/room';
+import { Brake, errors, type Identity, type RoomServiceOptions, VirelError } from 'lib-virel-meet/room';
 
 /** Everybody's password at this deployment. */
 const LOGIN_PASSWORD = '1234';
@@ -11,6 +11,8 @@ interface Account {
     username: string;
     name: string;
 }
+
+type Credentials = Parameters<NonNullable<RoomServiceOptions['identify']>>[0];
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
@@ -25,7 +27,8 @@ export class Tokens {
         return createHmac('sha256', this.secret).update(text).digest();
     }
 
-    issue({ user_id, name }: Account): string {
+    /** Without an account it is a guest's, who is to the rooms like anybody else who has not logged in. */
+    issue(account?: Account): string {
         const now = Math.floor(Date.now() / 1000);
         const features = {
             recording: true,
@@ -41,14 +44,14 @@ export class Tokens {
             room: '*',
             nbf: now - 10,
             exp: now + VALID_SECONDS,
-            context: { user: { id: user_id, name, moderator: true }, features }
+            context: { user: account && { id: account.user_id, name: account.name, moderator: true }, features }
         };
         const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(payload)}`;
         return `${text}.${this.sign(text).toString('base64url')}`;
     }
 
     /** Says who comes, or refuses. Without credentials anybody may connect; rooms have their own rules. */
-    identify({ token, jid, password }: { token?: string; jid?: string; password?: string }): Identity {
+    identify({ address = '', jid, password, token }: Credentials): Identity {
         if (token) {
             return this.read(token);
         }
@@ -59,8 +62,8 @@ export class Tokens {
         const account = this.accounts.find(({ user_id, username }) =>
             [user_id, user_id.replace(/^u-/, ''), username].includes(name)
         );
-        if (!account || !this.brake.mayTry(account.user_id, Date.now()) || password !== LOGIN_PASSWORD) {
-            this.brake.failed(account?.user_id ?? '', Date.now());
+        const isRight = account !== undefined && password === LOGIN_PASSWORD;
+        if (!this.brake.accepts(address, isRight, Date.now()) || !account) {
             throw new VirelError(errors.connection.PASSWORD_REQUIRED, 'The user name or the password is wrong');
         }
         return { user: account.user_id, name: account.name, moderator: true };
@@ -78,7 +81,7 @@ export class Tokens {
         if (exp * 1000 < Date.now()) {
             throw refuse('The token has expired');
         }
-        const { id, name, moderator } = context.user;
+        const { id, name, moderator } = context.user ?? {};
         return { user: id, name, moderator };
     }
 }

@@ -245,6 +245,21 @@ describe('in a room of three', () => {
         );
     });
 
+    test('a poll is whose who asked it first, also for those who come later', async () => {
+        const ask = (question: string) => ({ type: 'new-poll', pollId: '1', question, answers: ['Yes', 'No'] });
+        ben.conference.sendMessage(ask('Tea?'));
+        ben.conference.sendMessage(ask('Green tea?'));
+        await transport.settled();
+        chen.conference.sendMessage(ask('Coffee?'));
+        await transport.settled();
+        const later = (await connect()).initVirelConference('daily');
+        const polls: unknown[] = [];
+        later.on(on.NON_PARTICIPANT_MESSAGE_RECEIVED, (_id, message) => polls.push(...message.polls));
+        later.join();
+        await transport.settled();
+        expect(polls).toEqual([expect.objectContaining({ question: 'Green tea?', senderId: ben.id })]);
+    });
+
     test('commands arrive as text, at the sender too; only lasting ones reach those who come later', async () => {
         const commands: string[] = [];
         const listen = (conference: VirelConference, who: string) => {
@@ -453,6 +468,20 @@ describe('who may come in, and stay', () => {
         expect(dora.log.filter(line => line.startsWith('MESSAGE_RECEIVED'))).toEqual([]);
     });
 
+    test.each([
+        ['comes in, since they could open the meeting', {}, true],
+        ['waits on where that takes a login', { loginRequired: true }, false]
+    ])('who asks at a lobby that nobody is behind %s', async (_, setting, comesIn) => {
+        settings.daily = { lobby: true, ...setting };
+        const anna = await enter('Anna');
+        const dora = await enter('Dora');
+        await anna.connection.disconnect();
+        await dora.conference.joinLobby('Dora');
+        await transport.settled();
+        expect(dora.conference.isJoined()).toBe(comesIn);
+        expect(service.getRoom('daily')?.lobby.list()).toHaveLength(comesIn ? 0 : 1);
+    });
+
     test('the lobby holds when the last moderator hangs up in a breakout room, or on the way from it', async () => {
         for (const isOnTheWay of [false, true]) {
             const [anna, ben] = [await enter('Anna'), await enter('Ben')];
@@ -482,17 +511,35 @@ describe('who may come in, and stay', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
-    test('a moderator ends the meeting for all from a breakout room too', async () => {
+    test('from a breakout room, too, a moderator locks the meeting, lets people into it, and ends it', async () => {
         const [anna, ben] = [await enter('Anna'), await enter('Ben')];
+        const [main] = service.getRooms();
         anna.conference.getBreakoutRooms().createBreakoutRoom('Quiet');
-        await transport.settled();
+        await anna.conference.enableLobby();
         await anna.conference.leave('switch_room');
         const quiet = quietFor(anna);
+        const log = record(quiet);
         expect(await again(quiet)).toBe(true);
+
+        await quiet.lock('secret');
+        await transport.settled();
+        expect(ben.conference.room.locked).toBe(true);
+        const dora = await enter('Dora');
+        await dora.conference.joinLobby('Dora');
+        await transport.settled();
+        expect(log).toContain(`LOBBY_USER_JOINED lobby-${dora.id} Dora`);
+        quiet.lobbyApproveAccess(`lobby-${dora.id}`);
+        await transport.settled();
+        expect(ben.conference.getParticipantById(dora.id)).toBeDefined();
+
         quiet.end();
         await transport.settled();
         expect(ben.log.at(-1)).toContain(refusals.CONFERENCE_DESTROYED);
         expect(service.getRooms()).toEqual([]);
+        // What is over can't end the next meeting there.
+        await enter('Emil');
+        main.destroy();
+        expect(service.getRooms()).toHaveLength(1);
     });
 
     test('whoever knocks from inside does not outlast their line', async () => {
@@ -529,6 +576,16 @@ describe('who may come in, and stay', () => {
             await again(ben.conference, `wrong ${at}`);
         }
         expect(await again(ben.conference, 'right')).toBe(false);
+        // Nobody else has to, unless they come from the same network address.
+        const comesIn = (address?: string) => {
+            const heard: any[] = [];
+            const caller = service.connect(text => heard.push(JSON.parse(text)), address);
+            caller.receive('{"do":"hello"}');
+            caller.receive('{"do":"join","room":"daily@conference.test","password":"right","re":1}');
+            caller.close();
+            return !heard.at(-1).error;
+        };
+        expect([comesIn(), comesIn('192.0.2.1')]).toEqual([false, true]);
         now = 61_000;
         expect(await again(ben.conference, 'right')).toBe(true);
     });
@@ -647,20 +704,48 @@ test('nobody comes unseen, or with a source that is none', async () => {
     expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
 });
 
-test('a service that opens the line and then keeps silent counts as out of reach', async () => {
-    vi.useFakeTimers();
-    onTestFinished(() => void vi.useRealTimers());
-    const open = vi.fn((_, { opened }: WireHandlers) => {
-        setTimeout(opened);
-        return { send() {}, close() {} };
+describe('a service that answers', () => {
+    /** Says one of these texts to each frame that comes, as long as there are any. */
+    const answerWith = (...answers: string[]) => {
+        vi.useFakeTimers();
+        onTestFinished(() => void vi.useRealTimers());
+        const open = (_: string, { opened, received }: WireHandlers) => {
+            setTimeout(opened);
+            const send = () => {
+                const text = answers.shift();
+                setTimeout(() => text && received(text));
+            };
+            return { send, close() {} };
+        };
+        setBackends({ transport: { open } });
+        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+        connection.connect();
+        return connection;
+    };
+
+    test.each([
+        ['nothing', ''],
+        ['something else', '{"on":"answer","re":1}'],
+        ['what is no frame', 'null']
+    ])('the greeting with %s counts as out of reach', async (_, answer) => {
+        const failed = vi.fn();
+        answerWith(answer).on(events.connection.CONNECTION_FAILED, failed);
+        await vi.advanceTimersByTimeAsync(60_000);
+        expect(failed.mock.calls).toEqual([[errors.connection.SERVER_ERROR, expect.anything(), undefined]]);
     });
-    setBackends({ transport: { open } });
-    const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
-    const failed = vi.fn();
-    connection.on(events.connection.CONNECTION_FAILED, failed);
-    connection.connect();
-    await vi.advanceTimersByTimeAsync(60_000);
-    expect(failed.mock.calls).toEqual([[errors.connection.SERVER_ERROR, expect.anything(), undefined]]);
+
+    test.each(['', ',"value":{}'])('a join with an empty answer%s does not let anybody in', async value => {
+        const connection = answerWith('{"on":"welcome","id":"me"}', `{"on":"answer","re":1${value}}`);
+        await vi.advanceTimersByTimeAsync(100);
+        const conference = connection.initVirelConference('daily');
+        const log = record(conference);
+        conference.join();
+        await vi.advanceTimersByTimeAsync(100);
+        expect(log).toEqual([expect.stringContaining(`CONFERENCE_FAILED ${refusals.CONNECTION_ERROR}`)]);
+        expect(conference.isModerator()).toBe(false);
+        connection.disconnect();
+        await vi.advanceTimersByTimeAsync(3000);
+    });
 });
 
 test('the cost of a join grows with the people to tell, and no faster', async () => {

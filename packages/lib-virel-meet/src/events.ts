@@ -66,7 +66,8 @@ export interface ConferenceEvents {
     NON_PARTICIPANT_MESSAGE_RECEIVED: [id: string, json: any];
 
     AV_MODERATION_CHANGED: [change: ModerationChange];
-    AV_MODERATION_APPROVED: [change: { mediaType: MediaType }];
+    /** An old approval was given before this join: nobody asks the user to speak now. */
+    AV_MODERATION_APPROVED: [change: { mediaType: MediaType; isOld?: boolean }];
     AV_MODERATION_REJECTED: [change: { mediaType: MediaType }];
     AV_MODERATION_PARTICIPANT_APPROVED: [change: { participant: VirelParticipant; mediaType: MediaType }];
     AV_MODERATION_PARTICIPANT_REJECTED: [change: { participant: VirelParticipant; mediaType: MediaType }];

@@ -1,5 +1,5 @@
 import { NO_DATA_CHANNELS } from '../constants';
-import { errors } from '../errors';
+import { errors, VirelError } from '../errors';
 import { events } from '../events';
 import type { Failure, Presence, RoomFrame, RoomSnapshot } from '../protocol';
 import type { Requests } from '../room/service';
@@ -21,6 +21,7 @@ import { asText, type CommandHandler, CommandListeners } from './commands';
 import type { VirelConnection } from './connection';
 import { createHearing, tellFirstFacts } from './hearing';
 import type { LocalTrack } from './localTrack';
+import { getLogger } from './logger';
 import { OwnTracks } from './ownTracks';
 import { Participant } from './participant';
 import { Peers } from './peers';
@@ -32,6 +33,7 @@ import { StatsReporter } from './stats';
 const LEAVE_TIMEOUT_MS = 2000;
 const JOIN_TIMEOUT_MS = 30_000;
 const on = events.conference;
+const logger = getLogger('conference');
 
 type State = 'outside' | 'joining' | 'joined' | 'leaving';
 
@@ -130,20 +132,21 @@ export class Conference extends RoomCalls implements VirelConference {
             properties,
             commands,
             sources: this.tracks.describe()
-        }).then(
-            snapshot => {
-                clearTimeout(late);
+        })
+            .then(snapshot => {
                 if (this.state === 'joining') {
                     this.enter(snapshot);
                 }
-            },
-            error => {
-                clearTimeout(late);
-                if (this.state === 'joining') {
+            })
+            .catch(error => {
+                if (!(error instanceof VirelError)) {
+                    logger.error('The meeting gave an unusable answer', error);
+                    this.giveUpJoining();
+                } else if (this.state === 'joining') {
                     this.refuse(error);
                 }
-            }
-        );
+            })
+            .finally(() => clearTimeout(late));
     };
 
     private giveUpJoining(): void {
@@ -172,9 +175,9 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     private enter(snapshot: RoomSnapshot): void {
-        this.facts = snapshot;
         this.speakerTimes.start(snapshot.speakers, snapshot.dominant);
         this.tracks.muteAtStart(snapshot.startedMuted);
+        this.facts = snapshot;
         this.emit(on.CONFERENCE_JOIN_IN_PROGRESS);
         for (const user of snapshot.participants) {
             this.roster.add(user);

@@ -108,6 +108,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private keepAsking(): void {
+        clearTimeout(this.greetingTimer);
         this.pingTimer = setInterval(() => {
             if (Date.now() - this.lastHeard > SILENCE_TIMEOUT) {
                 this.breakOff();
@@ -139,7 +140,6 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     private receive(frame: ServiceFrame): void {
-        clearTimeout(this.greetingTimer);
         this.lastHeard = Date.now();
         switch (frame.on) {
             case 'welcome':

@@ -145,7 +145,7 @@ export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: 
     }
     for (const approval of snapshot.approvals) {
         if (approval.id === conference.myUserId()) {
-            hear.approval(approval);
+            conference.emit(on.AV_MODERATION_APPROVED, { mediaType: approval.type, isOld: true });
         } else {
             hear.participantApproval(approval);
         }

@@ -1,43 +1,23 @@
 import { errors, VirelError } from '../errors';
 import type { BreakoutRoomsUpdate } from '../types';
-import type { Line } from './line';
+import type { Meeting } from './meeting';
 import type { Room } from './room';
 
-/** The side rooms of one meeting. The main room and all of them share this object. */
+/** The breakout rooms of one meeting, and who is where. */
 export class BreakoutRooms {
-    /** By line id: somebody who moderates the main room does so in every other. */
-    readonly moderators = new Set<string>();
-    /** By line id: who has come into the meeting, or may. They keep that on their way from room to room. */
-    readonly admitted = new Set<string>();
-    /** Until somebody comes in, the first ones may wait in the lobby. */
-    hasBegun = false;
     private readonly rooms = new Map<string, { room: Room; name: string }>();
     private counter = 0;
-    private readonly moving = new Set<string>();
 
-    constructor(readonly main: Room) {}
+    constructor(private readonly meeting: Meeting) {}
 
     get sideRooms(): Room[] {
         return [...this.rooms.values()].map(({ room }) => room);
     }
 
-    private get all(): Room[] {
-        return [this.main, ...this.sideRooms];
-    }
-
-    hasModerator(): boolean {
-        const isMoving = [...this.moving].some(id => this.moderators.has(id));
-        return isMoving || this.all.some(room => room.has(each => each.role === 'moderator'));
-    }
-
-    private anybodyHere(): boolean {
-        const isAwaited = !this.hasBegun && this.main.lobby.list().length > 0;
-        return isAwaited || this.moving.size > 0 || this.all.some(room => room.has());
-    }
-
     create(name: string): void {
-        const [node, domain] = this.main.jid.split('@');
-        const room = this.main.host.openRoom(`${node}-${this.main.host.newId()}@breakout.${domain}`, {}, this.main);
+        const { host, jid } = this.meeting.main;
+        const [node, domain] = jid.split('@');
+        const room = host.openRoom(`${node}-${host.newId()}@breakout.${domain}`, {}, this.meeting);
         this.counter++;
         this.rooms.set(room.jid, { room, name });
         this.tell();
@@ -50,20 +30,20 @@ export class BreakoutRooms {
 
     remove(jid: string): void {
         const { room } = this.find(jid);
-        if (room.has() || this.moving.size) {
+        if (room.has() || this.meeting.moving.length) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Somebody is in this room, or may be on the way');
         }
         this.rooms.delete(jid);
-        this.main.host.removeRoom(room);
+        room.host.removeRoom(room);
         this.tell();
     }
 
     /** The participant's client does the move. */
     send(participantJid: string, roomJid: string): void {
-        if (roomJid !== this.main.jid) {
+        if (roomJid !== this.meeting.main.jid) {
             this.find(roomJid);
         }
-        for (const room of this.all) {
+        for (const room of this.meeting.rooms) {
             const moved = room.people.filter(each => each.line?.jid === participantJid);
             room.tell('moveTo', { to: roomJid }, moved);
         }
@@ -86,7 +66,7 @@ export class BreakoutRooms {
     }
 
     private describe(): BreakoutRoomsUpdate {
-        const rooms = this.all.map(room => {
+        const rooms = this.meeting.rooms.map(room => {
             const people = room.people.filter(each => !each.hidden);
             const participants = people.map(({ id, line, role, name }) => [
                 `${room.jid}/${id}`,
@@ -100,7 +80,7 @@ export class BreakoutRooms {
                     id,
                     jid: room.jid,
                     name,
-                    isMainRoom: room === this.main,
+                    isMainRoom: room === this.meeting.main,
                     participants: Object.fromEntries(participants)
                 }
             ];
@@ -116,47 +96,6 @@ export class BreakoutRooms {
     }
 
     private tell(): void {
-        const update = this.describe();
-        for (const room of this.all) {
-            room.tell('breakoutRooms', update);
-        }
-    }
-
-    startMove(line: Line): void {
-        if (line.movingIn !== this) {
-            line.movingIn?.endMove(line);
-        }
-        this.moving.add(line.id);
-        line.movingIn = this;
-    }
-
-    endMove(line: Line): void {
-        this.moving.delete(line.id);
-        line.movingIn = undefined;
-        this.settle();
-    }
-
-    /** Somebody left, or didn't arrive. Without a moderator the next one to come would be taken for the first. */
-    settle(): void {
-        for (const room of this.hasModerator() ? [] : this.all) {
-            const next = room.people.find(({ hidden, line }) => line && !hidden && room.moderates(line));
-            if (next) {
-                room.setRole(next, 'moderator');
-                break;
-            }
-        }
-        this.closeIfEmpty();
-    }
-
-    /** The meeting ends when the last one who was let in has gone, also for those who still wait. */
-    closeIfEmpty(): void {
-        if (this.anybodyHere()) {
-            return;
-        }
-        this.main.lobby.close({ name: errors.conference.CONFERENCE_DESTROYED });
-        for (const room of this.all) {
-            room.host.removeRoom(room);
-        }
-        this.rooms.clear();
+        this.meeting.tell('breakoutRooms', this.describe());
     }
 }

@@ -1,6 +1,4 @@
 import { FrameLog, type LineFrame } from '../protocol';
-import type { BreakoutRooms } from './breakout';
-import type { Room } from './room';
 
 /** Who is at the other end, as far as the deployment knows. */
 export interface Identity {
@@ -17,15 +15,14 @@ export class Line {
     /** The way to the client; none while it is broken. */
     output: ((text: string) => void) | undefined;
     lastOutput: ((text: string) => void) | undefined;
-    readonly rooms = new Set<Room>();
-    /** Set between two rooms of one meeting, which must not end meanwhile. */
-    movingIn: BreakoutRooms | undefined;
 
     constructor(
         readonly id: string,
         readonly jid: string,
         readonly key: string,
-        public identity: Identity
+        public identity: Identity,
+        /** Where in the network it came from. */
+        readonly address: string | undefined
     ) {}
 
     connect(output: (text: string) => void): void {

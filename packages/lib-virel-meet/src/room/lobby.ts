@@ -2,19 +2,20 @@ import { destroyReasons } from '../constants';
 import { errors, VirelError } from '../errors';
 import type { Failure, LobbyRecord, RoomEvents } from '../protocol';
 import type { Line } from './line';
-import type { Room } from './room';
+import type { Meeting } from './meeting';
+import type { Occupant } from './room';
 
 interface Waiting extends LobbyRecord {
     line: Line;
 }
 
-/** The place before a room: those who wait, and the moderators who let them in. Its ids are its own. */
+/** The place before a meeting: those who wait, and the moderators who let them in. Its ids are its own. */
 export class Lobby {
     enabled: boolean;
     private readonly waiting = new Map<string, Waiting>();
 
-    constructor(private readonly room: Room) {
-        this.enabled = Boolean(room.settings.lobby);
+    constructor(private readonly meeting: Meeting) {
+        this.enabled = Boolean(meeting.main.settings.lobby);
     }
 
     idOf(id: string): string | undefined {
@@ -26,7 +27,7 @@ export class Lobby {
             return;
         }
         this.enabled = enabled;
-        this.room.tell('membersOnly', { enabled });
+        this.meeting.tell('membersOnly', { enabled });
         if (!enabled) {
             for (const { id } of [...this.waiting.values()]) {
                 this.admit(id);
@@ -42,14 +43,17 @@ export class Lobby {
         if (!this.enabled) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This room has no lobby');
         }
-        if (this.room.occupants.has(line.id)) {
+        if (this.meeting.roomOf(line.id)) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'You are in this meeting already');
         }
         const id = `lobby-${line.id}`;
+        if (this.meeting.isFree(line)) {
+            this.tellOne({ line }, 'admitted', {});
+            return id;
+        }
         const known = this.waiting.has(id);
         this.waiting.set(id, { id, line, name, email });
-        line.rooms.add(this.room);
-        this.room.tell(known ? 'lobbyUpdated' : 'lobbyJoined', { id, name, email }, this.room.moderators);
+        this.tellModerators(known ? 'lobbyUpdated' : 'lobbyJoined', { id, name, email });
         return id;
     }
 
@@ -64,7 +68,7 @@ export class Lobby {
             return undefined;
         }
         this.waiting.delete(id);
-        this.room.tell('lobbyLeft', { id }, this.room.moderators);
+        this.tellModerators('lobbyLeft', { id });
         return found;
     }
 
@@ -73,7 +77,7 @@ export class Lobby {
         if (!found) {
             return;
         }
-        this.room.breakout.admitted.add(found.line.id);
+        this.meeting.admit(found.line);
         this.tellOne(found, 'admitted', {});
     }
 
@@ -82,7 +86,6 @@ export class Lobby {
         if (!found) {
             return;
         }
-        found.line.rooms.delete(this.room);
         this.tellOne(found, 'denied', {});
     }
 
@@ -96,14 +99,13 @@ export class Lobby {
                 this.tellOne({ line }, 'lobbyMessage', { from, message });
             }
         }
-        const moderators = this.room.moderators.filter(({ id }) => !to || to === this.idOf(id));
-        this.room.tell('lobbyMessage', { from, message }, moderators);
+        this.tellModerators('lobbyMessage', { from, message }, ({ id }) => !to || to === this.idOf(id));
     }
 
     /** Whoever talked with this moderator has to know. */
     moderatorLeft(id: string): void {
         if (this.enabled) {
-            this.room.tell('lobbyLeft', { id: `lobby-${id}` }, this.room.moderators);
+            this.tellModerators('lobbyLeft', { id: `lobby-${id}` });
         }
     }
 
@@ -115,13 +117,21 @@ export class Lobby {
         const reason =
             error.name === errors.conference.CONFERENCE_DESTROYED ? [destroyReasons.LOBBY_CLOSED] : error.params;
         for (const waiting of this.waiting.values()) {
-            waiting.line.rooms.delete(this.room);
             this.tellOne(waiting, 'destroyed', { error: { ...error, params: reason } });
         }
         this.waiting.clear();
     }
 
+    /** Wherever they are: from a breakout room they can let people in as well. */
+    private tellModerators<Name extends keyof RoomEvents>(
+        on: Name,
+        event: RoomEvents[Name],
+        isMeant: (moderator: Occupant) => boolean = () => true
+    ): void {
+        this.meeting.tell(on, event, each => each.role === 'moderator' && isMeant(each));
+    }
+
     private tellOne<Name extends keyof RoomEvents>(to: { line: Line }, on: Name, event: RoomEvents[Name]): void {
-        to.line.send(JSON.stringify({ on, room: this.room.jid, ...event }));
+        to.line.send(JSON.stringify({ on, room: this.meeting.main.jid, ...event }));
     }
 }

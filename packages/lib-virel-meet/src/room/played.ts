@@ -109,7 +109,7 @@ export function updateTranscriber(room: Room): void {
         speakOn(room);
     }
     if (!wanted && present) {
-        room.remove(TRANSCRIBER);
+        room.takeOut(TRANSCRIBER);
     }
 }
 

@@ -15,6 +15,10 @@ export class Polls {
         if (data?.type === 'new-poll' && Array.isArray(data.answers)) {
             const answers = data.answers.map((name: unknown) => ({ name: String(name), voters: {} }));
             const { pollId, question } = data;
+            // A poll is asked anew by whoever asked it first, as the clients see it.
+            if ((this.polls.get(pollId)?.senderId ?? from.id) !== from.id) {
+                return;
+            }
             this.polls.set(pollId, { id: pollId, senderId: from.id, question, answers });
         }
         const poll = data?.type === 'answer-poll' && this.polls.get(data.pollId);

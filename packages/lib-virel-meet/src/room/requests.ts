@@ -103,8 +103,8 @@ const requests = {
         if (!read || parseSourceName(name)?.owner !== self.id) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a source of yours');
         }
-        const refused = !read.muted && !room.mayUnmute(self, read.type);
-        self.sources = { ...self.sources, [name]: { ...read, muted: read.muted || refused } };
+        const refused = !read.muted && !self.open?.has(name) && !room.mayUnmute(self, read.type);
+        room.setSource(self, name, { ...read, muted: read.muted || refused });
         tellSources(room, self);
         return { refused };
     }),
@@ -124,7 +124,7 @@ const requests = {
         if (!muted && !room.mayUnmute(self, source.type)) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
         }
-        self.sources = { ...self.sources, [name]: { ...source, muted } };
+        room.setSource(self, name, { ...source, muted });
         tellSources(room, self);
     }),
     signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
@@ -172,17 +172,17 @@ const requests = {
         room.subject = subject;
         room.tell('subject', { subject });
     }),
-    lock: moderated({ password: 'text' }, (room, _self, { password }) => room.setLock(password)),
+    lock: moderated({ password: 'text' }, (room, _self, { password }) => room.meeting.setLock(password)),
     setStartMuted: moderated({ audio: 'flag', video: 'flag' }, (room, _self, policy) => {
         Object.assign(room.startMuted, policy);
         room.tell('startMutedPolicy', { policy });
     }),
     grant: moderated({ id: 'text' }, (room, _self, { id }) => room.setRole(room.get(id), 'moderator')),
-    kick: moderated({ id: 'text' }, (room, self, { id }) => room.remove(room.get(id).id, self.id)),
+    kick: moderated({ id: 'text' }, (room, self, { id }) => room.remove(id, self.id)),
     mute: moderated({ id: 'text', type: 'media' }, (room, self, { id, type }) =>
         room.muteSources(room.get(id), type, self.id)
     ),
-    end: moderated({}, room => room.breakout.main.destroy()),
+    end: moderated({}, room => room.destroy()),
 
     moderate: moderated({ type: 'media', enabled: 'flag' }, (room, self, { type, enabled }) => {
         if (enabled === Boolean(room.moderation[type])) {

@@ -1,4 +1,4 @@
-import { constants, destroyReasons } from '../constants';
+import { constants } from '../constants';
 import { errors, VirelError } from '../errors';
 import type {
     ChatRecord,
@@ -14,9 +14,10 @@ import type {
 import { parseSourceName } from '../sources';
 import type { MediaType, Metadata, Role } from '../types';
 import type { Brake } from './brake';
-import { BreakoutRooms } from './breakout';
+import type { BreakoutRooms } from './breakout';
 import type { Line } from './line';
-import { Lobby } from './lobby';
+import type { Lobby } from './lobby';
+import { Meeting } from './meeting';
 import { updateTranscriber } from './played';
 import { Polls } from './polls';
 import { Speakers } from './speakers';
@@ -50,17 +51,19 @@ export interface RoomSettings {
 export interface RoomHost {
     now(): number;
     newId(): string;
-    /** Against guessing the passwords of rooms; a room that nobody gets into is a new one each time. */
+    /** Against guessing the passwords of meetings; one that nobody gets into is a new one each time. */
     readonly brake: Brake;
     /** Runs something after a while. */
     later(milliseconds: number, run: () => void): void;
     removeRoom(room: Room): void;
-    openRoom(jid: string, settings: RoomSettings, main?: Room): Room;
+    openRoom(jid: string, settings: RoomSettings, meeting?: Meeting): Room;
 }
 
 export interface Occupant extends ParticipantRecord {
     /** Participants that the deployment plays have none. */
     line?: Line;
+    /** The sources that are not muted, or were not when they were taken away: so they may come again. */
+    open?: Set<string>;
 }
 
 export interface JoinRequest extends Presence {
@@ -73,17 +76,15 @@ export class Room {
     readonly occupants = new Map<string, Occupant>();
     readonly createdAt: number;
     readonly meetingId: string;
+    readonly meeting: Meeting;
     readonly speakers = new Speakers();
     readonly polls = new Polls();
-    readonly lobby: Lobby;
-    readonly breakout: BreakoutRooms;
     readonly recordings = new Map<string, RecordingRecord>();
     readonly startMuted = { audio: false, video: false };
     moderation: Moderation = {};
     readonly approved = { audio: new Set<string>(), video: new Set<string>() };
     metadata: Metadata = {};
     subject = '';
-    password: string | undefined;
     visitors = 0;
     /** Nicknames of visitors who ask to take part. */
     readonly promotions = new Map<string, string>();
@@ -93,17 +94,23 @@ export class Room {
         readonly host: RoomHost,
         readonly jid: string,
         readonly settings: RoomSettings,
-        main?: Room
+        meeting?: Meeting
     ) {
         this.createdAt = host.now();
         this.meetingId = host.newId();
-        this.password = settings.password;
-        this.lobby = new Lobby(this);
-        this.breakout = main?.breakout ?? new BreakoutRooms(this);
+        this.meeting = meeting ?? new Meeting(this);
+    }
+
+    get lobby(): Lobby {
+        return this.meeting.lobby;
+    }
+
+    get breakout(): BreakoutRooms {
+        return this.meeting.breakout;
     }
 
     get isBreakout(): boolean {
-        return this.breakout.main !== this;
+        return this.meeting.main !== this;
     }
 
     get people(): Occupant[] {
@@ -130,14 +137,9 @@ export class Room {
         }
     }
 
-    /** Whether somebody is here who has a client, and is so. */
-    has(isSo: (occupant: Occupant) => boolean = () => true): boolean {
-        for (const occupant of this.occupants.values()) {
-            if (occupant.line && isSo(occupant)) {
-                return true;
-            }
-        }
-        return false;
+    /** Whether somebody is here who has a client. */
+    has(): boolean {
+        return this.people.some(({ line }) => line);
     }
 
     get moderators(): Occupant[] {
@@ -153,38 +155,28 @@ export class Room {
     }
 
     join(line: Line, request: JoinRequest): RoomSnapshot {
-        const earlier = this.findReplaced(line, request);
-        this.refuse(line, request, earlier !== undefined);
-        if (earlier?.role === 'moderator' || this.moderates(line)) {
-            this.breakout.moderators.add(line.id);
-        }
-        if (earlier) {
-            this.replace(earlier, line);
-        }
-
-        const role: Role = this.breakout.moderators.has(line.id) ? 'moderator' : 'participant';
+        const { isBack, isReplacing, open, role } = this.meeting.letIn(line, this, request);
         const occupant: Occupant = {
             id: line.id,
             line,
             role,
             name: request.name,
             hasPeer: request.hasPeer,
-            replacing: earlier !== undefined,
+            replacing: isReplacing,
             properties: request.properties,
             commands: request.commands,
-            sources: {}
+            sources: {},
+            open: this.isBreakout ? new Set() : open
         };
-        const startedMuted = this.startsMuted(occupant);
+        const startedMuted = {
+            audio: this.startsMuted(occupant, 'audio', isBack),
+            video: this.startsMuted(occupant, 'video', isBack)
+        };
         for (const [name, source] of Object.entries(request.sources)) {
-            if (parseSourceName(name)?.owner !== line.id) {
-                continue;
+            if (parseSourceName(name)?.owner === line.id) {
+                this.setSource(occupant, name, { ...source, muted: source.muted || startedMuted[source.type] });
             }
-            occupant.sources[name] = { ...source, muted: source.muted || startedMuted[source.type] };
         }
-        line.rooms.add(this);
-        this.lobby.forget(line.id);
-        this.breakout.admitted.add(line.id);
-        this.breakout.hasBegun = true;
         this.enter(occupant);
         updateTranscriber(this);
         return this.snapshotFor(occupant, startedMuted);
@@ -200,81 +192,15 @@ export class Room {
         this.breakout.changed();
     }
 
-    private findReplaced(line: Line, request: JoinRequest): Occupant | undefined {
-        const own = this.occupants.get(line.id);
-        if (own) {
-            return own;
+    /** Who comes back from a breakout room is heard and seen as before. */
+    private startsMuted(occupant: Occupant, type: MediaType, isBack: boolean): boolean {
+        if (!this.mayUnmute(occupant, type)) {
+            return !openOf(occupant, type).length;
         }
-        const { user } = line.identity;
-        return request.replace && user ? this.people.find(each => each.line?.identity.user === user) : undefined;
-    }
-
-    private refuse(line: Line, request: JoinRequest, replaces: boolean): void {
-        const { settings } = this;
-        const { conference } = errors;
-        if (settings.refusal) {
-            const { name, message, params = [] } = settings.refusal;
-            throw new VirelError(name, message, ...params);
-        }
-        const isOpen = this.breakout.hasModerator();
-        const moderates = this.moderates(line);
-        const hasPassword = this.checkPassword(request.password);
-        const isAdmitted = replaces || this.breakout.admitted.has(line.id);
-        if (this.isBreakout && !isAdmitted) {
-            throw new VirelError(conference.CONFERENCE_ACCESS_DENIED);
-        }
-        if (settings.displayNameRequired && !request.name) {
-            throw new VirelError(conference.DISPLAY_NAME_REQUIRED, undefined, this.lobby.enabled);
-        }
-        if (this.lobby.enabled && !hasPassword && !moderates && !isAdmitted) {
-            throw new VirelError(conference.MEMBERS_ONLY_ERROR, undefined, null, !isOpen);
-        }
-        if (!isOpen && !moderates) {
-            throw new VirelError(conference.AUTHENTICATION_REQUIRED);
-        }
-        if (this.password && !hasPassword && !isAdmitted) {
-            throw new VirelError(conference.PASSWORD_REQUIRED);
-        }
-        if (settings.maxUsers !== undefined && !replaces && this.occupants.size >= settings.maxUsers) {
-            throw new VirelError(conference.CONFERENCE_MAX_USERS);
-        }
-    }
-
-    private checkPassword(given: string | undefined): boolean {
-        const { brake, now } = this.host;
-        if (!this.password || !given || !brake.mayTry(this.jid, now())) {
-            return false;
-        }
-        if (given === this.password) {
-            return true;
-        }
-        brake.failed(this.jid, now());
-        return false;
-    }
-
-    /** The first comer does, unless the deployment wants a login for that. */
-    moderates(line: Line): boolean {
-        const { loginRequired } = this.breakout.main.settings;
-        const opens = !this.breakout.hasModerator() && (!loginRequired || Boolean(line.identity.user));
-        return opens || Boolean(line.identity.moderator) || this.breakout.moderators.has(line.id);
-    }
-
-    /** A login may make a moderator of somebody who is here already. */
-    upgrade(line: Line): void {
-        const occupant = this.occupants.get(line.id);
-        if (occupant && occupant.role !== 'moderator' && this.moderates(line)) {
-            this.setRole(occupant, 'moderator');
-        }
-    }
-
-    private startsMuted(occupant: Occupant): Record<MediaType, boolean> {
-        const count = this.occupants.size + 1;
         const { startAudioMuted = Infinity, startVideoMuted = Infinity } = this.settings;
-        const obeys = occupant.role !== 'moderator';
-        return {
-            audio: (obeys && this.startMuted.audio) || count > startAudioMuted || !this.mayUnmute(occupant, 'audio'),
-            video: (obeys && this.startMuted.video) || count > startVideoMuted || !this.mayUnmute(occupant, 'video')
-        };
+        const isPolicy = occupant.role !== 'moderator' && this.startMuted[type];
+        const isLate = this.occupants.size >= (type === 'audio' ? startAudioMuted : startVideoMuted);
+        return !isBack && (isPolicy || isLate);
     }
 
     private snapshotFor(occupant: Occupant, startedMuted: RoomSnapshot['startedMuted']): RoomSnapshot {
@@ -287,7 +213,7 @@ export class Room {
             speakers: this.speakers.records(this.host.now()),
             dominant: this.speakers.dominant,
             subject: this.subject,
-            locked: Boolean(this.password),
+            locked: this.meeting.isLocked,
             membersOnly: this.lobby.enabled,
             lobbyId: this.lobby.idOf(occupant.id),
             waiting: occupant.role === 'moderator' ? this.lobby.list() : [],
@@ -308,45 +234,34 @@ export class Room {
         };
     }
 
-    /** Takes somebody out. A meeting without anybody who is really there ends. */
+    /** Somebody leaves the meeting, or is sent away from it. */
     remove(id: string, by?: string): void {
+        this.meeting.remove(id, by);
+    }
+
+    /** Takes somebody out of this room, and tells them when it isn't their own wish. */
+    takeOut(id: string, how: { by?: string; replaced?: boolean } = {}): Occupant | undefined {
         const occupant = this.occupants.get(id);
         if (!occupant) {
-            return;
+            return undefined;
         }
-        this.takeOut(occupant);
-        if (by) {
-            this.breakout.admitted.delete(id);
-            this.breakout.moderators.delete(id);
-            this.tell('kicked', { by }, [occupant]);
+        this.occupants.delete(id);
+        this.speakers.remove(id, this.host.now());
+        if (how.by || how.replaced) {
+            this.tell('kicked', how, [occupant]);
         }
-        this.tell('userLeft', { id, by });
+        this.tell('userLeft', { id, ...how });
         if (occupant.role === 'moderator') {
             this.lobby.moderatorLeft(id);
         }
         this.breakout.changed();
-        this.breakout.settle();
-    }
-
-    private replace(earlier: Occupant, line: Line): void {
-        this.takeOut(earlier);
-        if (earlier.line !== line) {
-            this.tell('kicked', { replaced: true }, [earlier]);
-        }
-        this.tell('userLeft', { id: earlier.id, replaced: true });
-    }
-
-    private takeOut(occupant: Occupant): void {
-        this.occupants.delete(occupant.id);
-        occupant.line?.rooms.delete(this);
-        this.speakers.remove(occupant.id, this.host.now());
+        updateTranscriber(this);
+        return occupant;
     }
 
     setRole(occupant: Occupant, role: Role): void {
         occupant.role = role;
-        if (role === 'moderator') {
-            this.breakout.moderators.add(occupant.id);
-        }
+        this.meeting.roleChanged(occupant.id, role);
         this.tell('userChanged', { id: occupant.id, role });
         if (this.settings.audioUnmuteBlocked || this.settings.videoUnmuteBlocked) {
             this.tell('unmuteBlocked', { blocked: this.unmuteBlockedFor(occupant) }, [occupant]);
@@ -393,16 +308,26 @@ export class Room {
         return !this.moderation[type] || this.approved[type].has(occupant.id);
     }
 
-    muteSources(occupant: Occupant, type: MediaType, by: string): void {
-        const muted: Record<string, SourceRecord> = {};
-        for (const [name, source] of Object.entries(occupant.sources)) {
-            if (source.type === type) {
-                muted[name] = { ...source, muted: true };
-            }
+    setSource(occupant: Occupant, name: string, source: SourceRecord): void {
+        occupant.sources = { ...occupant.sources, [name]: source };
+        if (source.muted) {
+            occupant.open?.delete(name);
+        } else {
+            occupant.open?.add(name);
         }
-        occupant.sources = { ...occupant.sources, ...muted };
+    }
+
+    muteSources(occupant: Occupant, type: MediaType, by: string): void {
+        for (const name of openOf(occupant, type)) {
+            occupant.open?.delete(name);
+        }
+        const ofType = Object.entries(occupant.sources).filter(([, source]) => source.type === type);
+        for (const [name, source] of ofType) {
+            this.setSource(occupant, name, { ...source, muted: true });
+        }
         this.tell('sources', { id: occupant.id, sources: occupant.sources, by }, this.others(occupant.id));
         // Only these: the occupant may just be unmuting another one, which the room doesn't know yet.
+        const muted = Object.fromEntries(ofType.map(([name]) => [name, occupant.sources[name]]));
         this.tell('sources', { id: occupant.id, sources: muted, by }, [occupant]);
     }
 
@@ -412,25 +337,9 @@ export class Room {
         this.tell('chat', record);
     }
 
-    setLock(password: string): void {
-        this.password = password || undefined;
-        this.tell('locked', { locked: Boolean(password) });
-    }
-
-    /** Ends the room for everybody in it; with the main room end its breakout rooms. */
-    destroy(error: Failure = { name: errors.conference.CONFERENCE_DESTROYED, params: [destroyReasons.ENDED] }): void {
-        if (!this.isBreakout) {
-            for (const room of this.breakout.sideRooms) {
-                room.destroy(error);
-            }
-        }
-        this.tell('destroyed', { error });
-        this.lobby.close(error);
-        for (const { line } of this.occupants.values()) {
-            line?.rooms.delete(this);
-        }
-        this.occupants.clear();
-        this.host.removeRoom(this);
+    /** Ends the whole meeting. */
+    destroy(error?: Failure): void {
+        this.meeting.end(error);
     }
 
     setRecording(record: RecordingRecord): void {
@@ -443,6 +352,10 @@ export class Room {
     }
 }
 
-function describe({ line: _line, ...record }: Occupant): ParticipantRecord {
+function describe({ line: _line, open: _open, ...record }: Occupant): ParticipantRecord {
     return record;
+}
+
+function openOf({ open = new Set() }: Occupant, type: MediaType): string[] {
+    return [...open].filter(name => parseSourceName(name)?.mediaType === type);
 }

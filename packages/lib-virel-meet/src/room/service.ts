@@ -3,7 +3,8 @@ import type { Failure, Hello, LineFrame, RoomSnapshot } from '../protocol';
 import { Brake } from './brake';
 import { type Fields, type Given, readFields } from './check';
 import { type Identity, Line } from './line';
-import { playParticipant, updateTranscriber } from './played';
+import type { Meeting } from './meeting';
+import { playParticipant } from './played';
 import { perform, type RoomRequests, readCommand, readSources, readTexts } from './requests';
 import { Room, type RoomHost, type RoomSettings } from './room';
 
@@ -56,7 +57,7 @@ export interface RoomServiceOptions {
     /** How a room starts, by its name. */
     settingsFor?: (name: string) => RoomSettings;
     /** Says who somebody is; a thrown `VirelError` refuses the connection. Anybody may come when absent. */
-    identify?: (credentials: { token?: string; jid?: string; password?: string }) => Identity;
+    identify?: (credentials: { token?: string; jid?: string; password?: string; address?: string }) => Identity;
     /** Told of faults in the service itself; the one who caused it hears a general error. */
     onFault?: (error: unknown) => void;
 }
@@ -90,9 +91,14 @@ export class RoomService {
             now,
             newId,
             later,
-            removeRoom: room => this.rooms.delete(room.jid),
-            openRoom: (jid, settings, main) => {
-                const room = new Room(this.host, jid, settings, main);
+            removeRoom: room => {
+                // Another meeting may have begun at this address.
+                if (this.rooms.get(room.jid) === room) {
+                    this.rooms.delete(room.jid);
+                }
+            },
+            openRoom: (jid, settings, meeting) => {
+                const room = new Room(this.host, jid, settings, meeting);
                 this.rooms.set(jid, room);
                 if (settings.speaker) {
                     playParticipant(room, { name: settings.speaker });
@@ -102,7 +108,8 @@ export class RoomService {
         };
     }
 
-    connect(send: (text: string) => void): Caller {
+    /** Whoever guesses passwords is slowed down with everybody at the same network address. */
+    connect(send: (text: string) => void, address?: string): Caller {
         let line: Line | undefined;
         const output = (text: string) => send(text);
         return {
@@ -110,7 +117,7 @@ export class RoomService {
                 if (line) {
                     this.receive(line, text);
                 } else {
-                    line = this.greet(text, output);
+                    line = this.greet(text, output, address);
                 }
             },
             lost: () => {
@@ -135,7 +142,7 @@ export class RoomService {
         return this.getRooms().find(({ jid }) => jid === name || jid.split('@')[0] === name);
     }
 
-    private greet(text: string, output: (text: string) => void): Line | undefined {
+    private greet(text: string, output: (text: string) => void, address?: string): Line | undefined {
         const answer = (frame: LineFrame) => output(JSON.stringify(frame));
         let hello: Hello | undefined;
         try {
@@ -144,7 +151,7 @@ export class RoomService {
                 throw new VirelError(errors.connection.OTHER_ERROR, 'Say hello first');
             }
             hello = readFields(frame, HELLO) as Hello;
-            return hello.resume ? this.resume(hello.resume, output) : this.open(hello, output);
+            return hello.resume ? this.resume(hello.resume, output) : this.open(hello, output, address);
         } catch (error) {
             const credentials = hello && { jid: hello.jid, password: hello.password };
             answer({ on: 'rejected', error: this.describe(error), credentials });
@@ -152,19 +159,19 @@ export class RoomService {
         }
     }
 
-    private open(hello: Hello, output: (text: string) => void): Line {
-        const identity = this.identify(hello);
+    private open(hello: Hello, output: (text: string) => void, address?: string): Line {
+        const identity = this.identify(hello, address);
         const id = this.host.newId();
         const jid = `${identity.user ?? id}@quorvane.local/${id}`;
-        const line = new Line(id, jid, this.host.newId() + this.host.newId(), identity);
+        const line = new Line(id, jid, this.host.newId() + this.host.newId(), identity, address);
         this.lines.set(line.key, line);
         output(JSON.stringify({ on: 'welcome', id, jid, key: line.key, login: identity.user } satisfies LineFrame));
         line.connect(output);
         return line;
     }
 
-    private identify(hello: Pick<Hello, 'jid' | 'password' | 'token'>): Identity {
-        return this.options.identify?.(hello) ?? {};
+    private identify({ jid, password, token }: Partial<Hello>, address: string | undefined): Identity {
+        return this.options.identify?.({ jid, password, token, address }) ?? {};
     }
 
     private resume({ key, received }: NonNullable<Hello['resume']>, output: (text: string) => void): Line {
@@ -184,21 +191,13 @@ export class RoomService {
     private hangUp(line: Line): void {
         line.output = undefined;
         this.lines.delete(line.key);
-        for (const room of [...line.rooms]) {
-            this.leave(line, room);
+        for (const meeting of this.meetings) {
+            meeting.remove(line.id);
         }
-        line.movingIn?.endMove(line);
     }
 
-    private leave(line: Line, room: Room): void {
-        if (!line.movingIn) {
-            room.breakout.admitted.delete(line.id);
-        }
-        room.lobby.forget(line.id);
-        room.remove(line.id);
-        line.rooms.delete(room);
-        updateTranscriber(room);
-        room.breakout.closeIfEmpty();
+    private get meetings(): Meeting[] {
+        return this.getRooms().flatMap(room => (room.isBreakout ? [] : room.meeting));
     }
 
     private receive(line: Line, text: string): void {
@@ -233,9 +232,9 @@ export class RoomService {
             return undefined;
         }
         if (what === 'login') {
-            line.identity = this.identify(readFields(frame, fields.login));
-            for (const room of line.rooms) {
-                room.upgrade(line);
+            line.identity = this.identify(readFields(frame, fields.login), line.address);
+            for (const meeting of this.meetings) {
+                meeting.upgrade(line);
             }
             return line.identity.user;
         }
@@ -251,10 +250,8 @@ export class RoomService {
         }
         const room = this.rooms.get(jid);
         if (what === 'leave') {
-            if (readFields(frame, fields.leave).reason === SWITCH_ROOM && room?.occupants.has(line.id)) {
-                room.breakout.startMove(line);
-            }
-            return room && this.leave(line, room);
+            const { reason } = readFields(frame, fields.leave);
+            return room?.meeting.leave(line, room, reason === SWITCH_ROOM);
         }
         if (what === 'knock') {
             const { name, email } = readFields(frame, fields.knock);
@@ -301,11 +298,15 @@ export class RoomService {
             throw new VirelError(errors.conference.CONNECTION_ERROR, undefined, 'This breakout room is closed');
         }
         const room = this.rooms.get(jid) ?? this.host.openRoom(jid, this.options.settingsFor?.(node) ?? {});
+        for (const meeting of this.meetings) {
+            if (meeting !== room.meeting) {
+                meeting.giveUp(line);
+            }
+        }
         try {
             return come(room);
         } finally {
-            line.movingIn?.endMove(line);
-            room.breakout.closeIfEmpty();
+            room.meeting.closeIfEmpty();
         }
     }
 
