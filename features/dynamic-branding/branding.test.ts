@@ -4,6 +4,7 @@ import { createStore } from '../app/createStore';
 import { setConfig } from '../base/config/actions';
 import { setLocationURL } from '../base/connection/actions';
 import { i18nInstance } from '../base/i18n/i18next';
+import { addLogSink } from '../base/logging/functions';
 
 const GRADIENT = 'linear-gradient(#111, #222)';
 
@@ -69,6 +70,21 @@ test('a deployment dresses the client', async () => {
     expect(branding()).toMatchObject({ customizationReady: true, defaultBranding: true, inviteDomain: '' });
     expect(asked).toEqual([]);
     expect(i18nInstance.t('me')).toBe('me');
+});
+
+test('a deployment without its texts still dresses the client', async () => {
+    const heard = vi.fn();
+    const hush = addLogSink(heard);
+    const { branding, open } = start();
+
+    playServer({ 'https://brand/': { inviteDomain: 'acme.test', labels: { en: 'https://brand/none.json' } } });
+    open({ dynamicBrandingUrl: 'https://brand/' });
+    await vi.waitFor(() => expect(branding().inviteDomain).toBe('acme.test'));
+    hush();
+    expect(heard).toHaveBeenCalledWith('log', 'features/base/i18n', [
+        'Error setting dynamic language bundle',
+        expect.any(Error)
+    ]);
 });
 
 test.each(['https://a/', 'https://a/en.json'])('no deployment wears the look of another, %s late', async late => {

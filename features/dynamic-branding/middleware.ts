@@ -1,8 +1,8 @@
 import { changeLanguageBundle, resetLanguageBundles } from '../base/i18n/functions';
 import { i18nInstance } from '../base/i18n/i18next';
+import { logger } from '../base/i18n/logger';
 import type { Middleware } from '../base/redux/types';
 import { fetchCustomBrandingData } from './actions';
-import { logger } from './logger';
 import type { BrandingData } from './types';
 
 /** A deployment's own texts for the current language are fetched before its branding takes effect. */

@@ -1,5 +1,5 @@
 /** What a translated catalogue has to hold, read from `lang/rules.json`. */
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { root } from '../build/paths.js';
@@ -19,21 +19,48 @@ export function readTexts(language) {
     return new Map(flatten(read(language), ''));
 }
 
-/** The keys that a language translates, and those it may. */
+const settled = Object.keys(rules.leftToEnglish);
+
+/** Newer than the rules: each language may translate it. */
+export const isNew = key => !settled.includes(key);
+
+/** The keys that a language may translate, and those that it has to. */
 export function keysOf(language) {
-    const english = new Set(
-        rules.english.flatMap(({ keys, languages }) => (languages.split(' ').includes(language) ? keys.split(' ') : []))
-    );
-    const onPhone = new Set(rules.onPhone.split(' '));
-    const all = [...readTexts('en').keys()];
-    const last = rules.translatedUpTo[language];
-    const end = last ? all.indexOf(last) : all.length;
-    const allowed = all.filter(key => !english.has(key));
+    const isLeft = key => rules.leftToEnglish[key].split(' ').includes(language);
+    const groupOf = key => key.slice(0, key.lastIndexOf('.') + 1);
+    const translatedGroups = new Set(settled.filter(key => !isLeft(key)).map(groupOf));
+    const leftGroups = new Set(settled.map(groupOf).filter(group => !translatedGroups.has(group)));
+    const [last, ...later] = (rules.translatedUpTo[language] ?? settled.at(-1)).split(' ');
 
     return {
-        allowed: new Set(allowed),
-        wanted: allowed.filter(key => (onPhone.has(key) || all.indexOf(key) <= end) && !rules.optional.includes(key))
+        // Among English texts a new one stays English too.
+        allowed: [...readTexts('en').keys()].filter(key => (isNew(key) ? !leftGroups.has(groupOf(key)) : !isLeft(key))),
+        // Other texts are built with the words for password.
+        wanted: [
+            ...settled.slice(0, settled.indexOf(last) + 1),
+            ...later,
+            'lockRoomPassword',
+            'lockRoomPasswordUppercase'
+        ].filter(key => !isLeft(key) && !rules.optional.includes(key))
     };
+}
+
+/** Whatever looks like a key, but for names of tests' marks, of flags and of statistics; what stands before tells more. */
+const KEY =
+    /(\bt\(|(?:[kK]ey|[lL]abel|[tT]itle)(?:=|: | = ))?(?<!testID(?:=|: )|Event\()'(?!\w+\.enabled')(\w+(?:\.\w+){1,2})'/g;
+
+/** The texts that the client's code asks for by their whole keys, with the file. */
+export function findAskedTexts() {
+    const features = join(root, 'features');
+    const groups = read('en');
+
+    return readdirSync(features, { recursive: true, encoding: 'utf8' })
+        .filter(file => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file))
+        .flatMap(file =>
+            [...readFileSync(join(features, file), 'utf8').matchAll(KEY)]
+                .filter(([, isText, key]) => isText || Object.hasOwn(groups, key.split('.')[0]))
+                .map(([, , key]) => ({ file, key }))
+        );
 }
 
 const REFERENCES = { L: '$t(lockRoomPassword)', U: '$t(lockRoomPasswordUppercase)' };
@@ -46,7 +73,7 @@ function partsOf(text) {
         placeholders: find(text, /\{\{.*?\}\}/g),
         references: find(text, /\$t\(\w+\)/g),
         tags: find(text, /<[^>]+>/g),
-        lineBreaks: text.split('\n').length - 1
+        lineBreaks: (text.match(/\n+/g) ?? []).map(run => run.length)
     };
 }
 
@@ -83,7 +110,7 @@ export function faultsOf(language) {
     const faults = wanted.filter(key => !texts.has(key)).map(key => `${key} is missing`);
 
     for (const [key, text] of texts) {
-        if (!allowed.has(key)) {
+        if (!allowed.includes(key)) {
             faults.push(`${key} is left to English`);
             continue;
         }

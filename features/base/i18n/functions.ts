@@ -1,4 +1,5 @@
-import merge from 'lodash-es/merge';
+import isPlainObject from 'lodash-es/isPlainObject';
+import mergeWith from 'lodash-es/mergeWith';
 import type { ComponentType } from 'react';
 import { withTranslation } from 'react-i18next';
 
@@ -19,6 +20,12 @@ function setCatalogue(language: string, catalogue: Catalogue) {
     i18nInstance.addResourceBundle(language, 'main', catalogue);
 }
 
+const kindOf = (entry: unknown) => (isPlainObject(entry) ? 'group' : typeof entry);
+
+/** A text in the place of a group would take all of the group's texts away, and a group that of a text. */
+const keepKind = (own: unknown, theirs: unknown) =>
+    own !== undefined && kindOf(own) !== kindOf(theirs) ? own : undefined;
+
 /** Lays a deployment's own texts over the built-in ones of a language; those of an earlier deployment go. */
 export async function changeLanguageBundle(language: string, url: string) {
     const change = ++changes;
@@ -26,7 +33,7 @@ export async function changeLanguageBundle(language: string, url: string) {
 
     if (change === changes) {
         branded.add(language);
-        setCatalogue(language, merge({}, getCatalogue(language), texts));
+        setCatalogue(language, mergeWith({}, getCatalogue(language), texts, keepKind));
     }
 }
 

@@ -37,13 +37,14 @@ test('texts fall back to English and are filled as they are', async () => {
 });
 
 test("a deployment's texts hold as long as the deployment", async () => {
-    const texts = { me: 'myself', extra: 'more' };
+    const texts = { me: 'myself', extra: 'more', info: 'x', lobby: null, chat: [], dialog: { close: { now: 'x' } } };
     const { t } = i18nInstance;
 
     await i18nInstance.changeLanguage('en');
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify(texts)));
     await changeLanguageBundle('en', 'https://a/en.json');
     expect([t('me'), t('extra'), t('dialog.close')]).toEqual(['myself', 'more', 'Close']);
+    expect([t('info.label'), t('lobby.title'), t('chat.title')]).toEqual(['Dial-in info', 'Lobby', 'Chat']);
 
     resetLanguageBundles();
     expect([t('me'), t('extra')]).toEqual(['me', 'extra']);

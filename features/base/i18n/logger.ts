@@ -1,0 +1,3 @@
+import { getLogger } from '../logging/functions';
+
+export const logger = getLogger('features/base/i18n');
