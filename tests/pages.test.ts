@@ -7,6 +7,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { pressBack } from './appPhone';
 import { dist, type Surroundings, startSurroundings } from './browser';
+import { playOldWebView } from './oldWebView';
 
 let surroundings: Surroundings;
 
@@ -15,10 +16,12 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-/** A page as a phone's web view shows it, and every error that it reports. */
+/** A page as the oldest web view shows it that the light apps promise to run in, and every error that it reports. */
 async function openView() {
     const page = await surroundings.openPage();
     const errors: string[] = [];
+
+    await playOldWebView(page);
 
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => {
@@ -61,6 +64,17 @@ test('every page runs from a local file', async () => {
     expect(pages.length).toBeGreaterThan(0);
     expect(complaints).toEqual([]);
     await page.close();
+});
+
+test('the calendar can be used in the oldest web view', async () => {
+    const { page: phone, errors } = await openView();
+    const lastDay = phone.frameLocator('iframe').locator('.panel:not([inert]) .day:enabled').last();
+
+    await phone.goto(`${surroundings.url}?user=ben&open=/www/schedule_fontend/main/index.html?fullscreen=1`);
+    await lastDay.click();
+    await expect.poll(() => lastDay.getAttribute('aria-pressed')).toBe('true');
+    expect(errors).toEqual([]);
+    await phone.close();
 });
 
 const heading = (view: FrameLocator) => view.locator('.current h1').textContent();

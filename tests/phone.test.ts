@@ -196,3 +196,32 @@ test('another site learns nothing from the phone, and runs nothing in its pages'
     await page.close();
     await other.close();
 });
+
+test('a meeting goes on in a small window, which covers nothing for ever', async () => {
+    const page = await surroundings.openPage();
+    const meeting = page.frameLocator('iframe');
+    const tap = (id: string) => meeting.getByTestId(id).last().click();
+    const window = page.locator('[data-floating="true"]');
+
+    await page.goto(`${surroundings.url}?user=anna&meet=visit`);
+    await tap('toolbar.participants');
+    await tap('participantsPane.actions.breakoutRooms');
+    await tap('breakoutRooms.actions.add');
+    await meeting.getByRole('button', { name: 'Breakout room #1: More' }).click();
+    await tap('breakoutRooms.actions.join');
+    await meeting.getByText('You are the only one in the meeting').last().waitFor();
+
+    // On the way into the room the client left a conference, and not the meeting.
+    await page.getByRole('button', { name: 'Home key' }).click();
+    const before = (await window.boundingBox())!;
+
+    await page.mouse.move(before.x + 60, before.y + 60);
+    await page.mouse.down();
+    await page.mouse.move(before.x - 40, before.y - 90);
+    await page.mouse.up();
+    expect(await window.boundingBox()).toMatchObject({ x: before.x - 100, y: before.y - 150 });
+    await window.getByRole('button').click();
+    await expect.poll(() => window.count()).toBe(0);
+    expect(await page.locator('iframe').count()).toBe(1);
+    await page.close();
+});

@@ -89,21 +89,27 @@ export const openUpdateCalendarEventDialog =
         );
     };
 
-/** Makes up a meeting for an event that has none, and writes the way into it below the event's description. */
+/**
+ * Makes up a meeting for an event that has none, and writes the way into it below the event's description. Of a series
+ * it's the next occurrence that gets it.
+ */
 export function updateCalendarEvent(eventId: string): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const state = getState();
+        const { events } = state['features/calendar-sync'];
+        const next = events.find(({ id }) => id === eventId);
         const url = `${getDefaultURL(state)}${generateRoomWithoutSeparator()}`;
 
+        if (!next) {
+            return;
+        }
         // Shown before it is written, or somebody adds a second one meanwhile.
         dispatch({
             type: 'SET_CALENDAR_EVENTS',
-            events: state['features/calendar-sync'].events.map(event =>
-                event.id === eventId ? { ...event, url } : event
-            )
+            events: events.map(event => (event === next ? { ...event, url } : event))
         });
         try {
-            await phoneCalendar.describe(eventId, await getShareInfoText(state, url));
+            await phoneCalendar.describe(eventId, next.startDate, await getShareInfoText(state, url));
         } catch (error) {
             logger.error('The event cannot be changed', error);
             dispatch(openDialog('MessageDialog', { contentKey: 'calendarSync.error.generic' }));

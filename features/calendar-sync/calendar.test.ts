@@ -1,4 +1,4 @@
-import RNCalendarEvents from 'react-native-calendar-events';
+import RNCalendarEvents, { type CalendarEventReadable } from 'react-native-calendar-events';
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
@@ -68,19 +68,36 @@ test('a link shows before it is written, and goes again when it cannot be', asyn
     vi.spyOn(phoneCalendar, 'authorize').mockResolvedValue('authorized');
     vi.spyOn(phoneCalendar, 'describe').mockRejectedValue(new Error('read-only'));
     vi.spyOn(phoneCalendar, 'readEvents').mockImplementation(async () => [
-        { id: 'lunch', startDate: new Date(Date.now() + HOUR).toISOString(), title: 'Lunch' }
+        ...[1, 25].map(hours => ({
+            id: 'lunch',
+            startDate: new Date(Date.now() + hours * HOUR).toISOString(),
+            title: 'Lunch'
+        }))
     ]);
     const client = await playDeployment();
-    const link = () => client.getState()['features/calendar-sync'].events[0].url;
+    const links = () => client.getState()['features/calendar-sync'].events.map(({ url }) => url);
 
     client.dispatch(updateFlags({ 'calendar.enabled': true }));
     client.dispatch(refreshCalendar());
     await client.settle();
     client.dispatch(updateCalendarEvent('lunch'));
-    expect(link()).toMatch(/^https:/);
+    // Tomorrow's lunch remains without one.
+    expect(links()).toEqual([expect.stringMatching(/^https:/), undefined]);
     await client.settle();
-    expect(link()).toBeUndefined();
+    expect(links()).toEqual([undefined, undefined]);
     expect(client.getState()['features/base/dialog'].component).toBe('MessageDialog');
+});
+
+test.each<[string, Partial<CalendarEventReadable>, object]>([
+    ['an event', {}, {}],
+    ['one occurrence of a series', { recurrence: 'weekly' }, { exceptionDate: '2026-12-24T09:00:00.000Z' }]
+])('a link is written into %s', async (_, more, options) => {
+    const lunch = { description: 'Canteen', id: '7', startDate: '2026-01-01T09:00:00.000Z', title: 'Lunch', ...more };
+    const saveEvent = vi.spyOn(RNCalendarEvents, 'saveEvent').mockResolvedValue('7');
+
+    vi.spyOn(RNCalendarEvents, 'findEventById').mockResolvedValue(lunch);
+    await phoneCalendar.describe('7', Date.UTC(2026, 11, 24, 9), 'Link');
+    expect(saveEvent).toHaveBeenCalledWith('Lunch', { description: 'Canteen\n\nLink', id: '7' }, options);
 });
 
 test('the user is asked once, however many readings come', async () => {

@@ -18,15 +18,19 @@ export const phoneCalendar = {
     },
     readEvents: (from: Date, to: Date): Promise<CalendarEventReadable[]> =>
         RNCalendarEvents.fetchAllEvents(from.toISOString(), to.toISOString()),
-    /** Adds a text below what the event's description says. */
-    async describe(eventId: string, text: string) {
+    /**
+     * Adds a text below what the event's description says. What is saved gets the phone's time zone, with which a series
+     * from elsewhere could move by an hour, so of a series only the occurrence at `start` is changed.
+     */
+    async describe(eventId: string, start: number, text: string) {
         const event = await RNCalendarEvents.findEventById(eventId);
 
         if (!event) {
             throw new Error('The event is gone');
         }
         const description = [event.description, text].filter(Boolean).join('\n\n');
+        const occurrence = event.recurrence ? { exceptionDate: new Date(start).toISOString() } : {};
 
-        await RNCalendarEvents.saveEvent(event.title, { description, id: eventId } as any);
+        await RNCalendarEvents.saveEvent(event.title, { description, id: eventId } as any, occurrence);
     }
 };

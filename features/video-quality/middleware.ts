@@ -24,6 +24,9 @@ import { makeReceiverConstraints } from './receiverConstraints';
 
 const getVideoQuality = (state: RootState) => state['features/video-quality'];
 
+/** A small window shows one large video, whatever the layout is. */
+const hasTiles = (state: RootState) => !state['features/base/responsive-ui'].reducedUI && shouldDisplayTileView(state);
+
 export const middleware: Middleware =
     ({ dispatch, getState }) =>
     next =>
@@ -59,7 +62,7 @@ function getShownVideos(state: RootState) {
     const filmstrip = state['features/filmstrip'];
 
     return {
-        isTileView: shouldDisplayTileView(state),
+        isTileView: hasTiles(state),
         largeVideoHeight: state['features/large-video'].height,
         reducedUI: state['features/base/responsive-ui'].reducedUI,
         screenSharingHeight: filmstrip.screenshareFilmstripDimensions.thumbnailSize?.height,
@@ -85,7 +88,7 @@ function getReasons(state: RootState, previous?: readonly unknown[]): readonly u
         getTrackState(state),
         getVideoQuality(state),
         getSsrcRewritingFeatureFlag(state) && getRemoteParticipants(state),
-        shouldDisplayTileView(state),
+        hasTiles(state),
         state['features/base/lastn'].lastN,
         state['features/large-video'].participantId,
         state['features/video-layout'].remoteScreenShares
@@ -162,7 +165,7 @@ export function getReceiverConstraints(state: RootState): ReceiverConstraints | 
             thumbnails: quality.maxReceiverVideoQualityForVerticalFilmstrip,
             tiles: quality.maxReceiverVideoQualityForTileView
         },
-        isTileView: shouldDisplayTileView(state),
+        isTileView: hasTiles(state),
         large: isLocal
             ? undefined
             : {

@@ -1,9 +1,11 @@
+import VirelMeetJS from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
 import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { pinParticipant } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { appStateChanged } from '../mobile/background/actions';
 import { setVideoQuality } from './actions';
 
 test('the choice of a quality holds for what is received and sent, and in the next meeting', async () => {
@@ -17,7 +19,7 @@ test('the choice of a quality holds for what is received and sent, and in the ne
     expect(client.getState()['features/video-quality-persistent-storage']).toEqual({});
 
     const ben = await client.enter('talk', 'Ben');
-    const [camera] = await (await import('lib-virel-meet')).default.createLocalTracks({ devices: ['video'] });
+    const [camera] = await VirelMeetJS.createLocalTracks({ devices: ['video'] });
 
     ben.addTrack(camera);
     await client.settle(1000);
@@ -38,4 +40,32 @@ test('the choice of a quality holds for what is received and sent, and in the ne
     await client.settle();
     await client.open('other');
     expect(conference().getSenderVideoConstraint()).toBe(180);
+});
+
+test('a small window gets the one video that it shows, and an app behind others gets none at once', async () => {
+    const client = await playDeployment();
+    const received = () => client.getState()['features/base/conference'].conference!.getReceiverConstraints();
+
+    client.dispatch(clientResized(390, 844));
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+    const [camera] = await VirelMeetJS.createLocalTracks({ devices: ['video'] });
+
+    ben.addTrack(camera);
+    // With three people there are tiles.
+    await client.enter('talk', 'Chris');
+    await client.settle(1000);
+    const source = camera.getSourceName()!;
+
+    client.dispatch(clientResized(200, 120));
+    await client.settle(1000);
+    expect(received()).toMatchObject({
+        constraints: { [source]: { maxHeight: 180 } },
+        lastN: 1,
+        onStageSources: [source]
+    });
+
+    // No timer runs on a phone from here on.
+    client.dispatch(appStateChanged('background'));
+    expect(received()).toMatchObject({ lastN: 0 });
 });

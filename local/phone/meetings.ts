@@ -65,8 +65,9 @@ function hear(view: WebView, message: FromMeeting) {
     switch (message.type) {
         case 'event':
             note(view, message.name, message.data);
-            if (message.name === 'CONFERENCE_WILL_JOIN' || message.name === 'CONFERENCE_TERMINATED') {
-                view.meeting = message.name === 'CONFERENCE_WILL_JOIN';
+            if (message.name === 'CONFERENCE_WILL_JOIN') {
+                // From here on only the client closes the screen: it also ends conferences on its way into another room.
+                view.meeting = true;
             }
             if (message.name === 'Picture-in-picture allowed') {
                 update(() => (view.shrinks = Boolean(message.data)));
@@ -82,7 +83,7 @@ function hear(view: WebView, message: FromMeeting) {
             askButtons(message.title, message.text, message.buttons).then(answer, () => answer(-1));
             break;
         case 'share':
-            share({ title: message.title, summary: message.text, url: message.text }).then(
+            share({ title: message.title, url: message.text }).then(
                 () => answer(true),
                 () => answer(false)
             );

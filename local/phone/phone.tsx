@@ -21,6 +21,7 @@ import { Panel } from './ui/Panel';
 import { askDialog } from './ui/parts';
 import { TextMessage } from './ui/TextMessage';
 import { TitleBar } from './ui/TitleBar';
+import { useMoving } from './ui/useMoving';
 import { closeView, enlarge, frameName, goHome, openView, pressBack } from './views';
 
 const isFullScreen = (view: WebView) => view.kind === 'meeting' || /[?&]fullscreen=1/.test(view.url);
@@ -39,9 +40,10 @@ function serveFrame(view: WebView) {
 
 function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
     const isSmall = view.floating && view.shrinks;
+    const { handle, style } = useMoving(() => enlarge(view));
 
     return (
-        <section class='view' hidden={hidden && !isSmall} data-floating={isSmall}>
+        <section class='view' hidden={hidden && !isSmall} data-floating={isSmall} style={isSmall ? style : undefined}>
             {!isFullScreen(view) && <TitleBar view={view} />}
             {view.kind === 'outside' ? (
                 <div class='outside'>
@@ -68,13 +70,24 @@ function ViewScreen({ view, hidden }: { view: WebView; hidden: boolean }) {
                     }}
                 />
             )}
-            {isSmall && <button type='button' class='backdrop' aria-label={view.title} onClick={() => enlarge(view)} />}
+            {isSmall && <button type='button' class='backdrop' aria-label={view.title} {...handle} />}
             {view.watermark && (
                 <div class='watermark' aria-hidden='true'>
                     <span>{`${view.watermark}        `.repeat(150)}</span>
                 </div>
             )}
         </section>
+    );
+}
+
+/** The way back to a meeting that allows no small window now. */
+function OngoingMeeting({ view }: { view: WebView }) {
+    const { handle, style } = useMoving(() => enlarge(view));
+
+    return (
+        <button type='button' class='ongoing' style={style} {...handle}>
+            <Icon name='video' size={20} /> {t('backToMeeting')}
+        </button>
     );
 }
 
@@ -111,9 +124,7 @@ function Phone() {
                     {views
                         .filter(({ floating, shrinks }) => floating && !shrinks)
                         .map(view => (
-                            <button type='button' class='ongoing' key={view.id} onClick={() => enlarge(view)}>
-                                <Icon name='video' size={20} /> {t('backToMeeting')}
-                            </button>
+                            <OngoingMeeting view={view} key={view.id} />
                         ))}
                     {layers.map(({ id, content }) => (
                         <div class='layer' key={id}>

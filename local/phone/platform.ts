@@ -31,6 +31,18 @@ async function ask<Result>(path: string, body?: unknown, token = phone.person.ac
     return reply.result;
 }
 
+export interface Account extends Omit<Person, 'access_token' | 'client_id'> {
+    /** Their codes. */
+    organizations: string[];
+}
+
+/** Everybody with an account; people register, and join organizations, while the phone is on. */
+export async function everybody(): Promise<Account[]> {
+    const response = await fetch(`${SERVER}/control/people`);
+
+    return response.json();
+}
+
 /** Who has just signed in on a page; the phone may never have heard of them. */
 export async function personOf({ access_token, client_id, username }: SignedInSession): Promise<Person> {
     const { users } = await ask<{ users: Person[] }>(

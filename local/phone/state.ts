@@ -28,7 +28,7 @@ export interface WebView {
     greeted: boolean;
     /** The meeting client has been heard, so it answers the back key. */
     running: boolean;
-    /** Somebody is in a meeting there, or on the way into one. */
+    /** The client has been in a meeting, or is on the way into one. */
     meeting: boolean;
     /** Behind the other screens, or over them as a small window where the meeting allows that. */
     floating: boolean;

@@ -61,10 +61,17 @@ export function buildServers({ dist }: { dist: string }) {
             : reply.code(401).send({ message: 'The access token is not known.' });
     });
 
-    registerPlatform(app, context);
+    const organizationsOf = registerPlatform(app, context);
+
+    app.get('/control/people', () =>
+        context.people.map(({ access_token, client_id, ...person }) => ({
+            ...person,
+            organizations: organizationsOf(person.user_id)
+        }))
+    );
     registerMedia(app, context);
     registerSchedule(app, context);
-    registerCircle(app, context);
+    registerCircle(app, context, userId => organizationsOf(userId).length > 0);
     registerMeeting(app, context);
     registerReports(app, context);
     registerFeedback(app, context);

@@ -22,8 +22,9 @@ function pageOptions(from, to, mode) {
         outdir: join(dist, to),
         bundle: true,
         format: 'iife',
-        // The web views of the oldest phones that the host supports; `lib` in `www/tsconfig.json` fits them.
+        // The oldest web view that pages run in. `lib` in `www/tsconfig.json` and `tests/oldWebView.ts` fit it.
         target: ['es2018', 'chrome70'],
+        inject: [join(root, 'tools/build/oldWebViews.js')],
         jsx: 'automatic',
         jsxImportSource: 'preact',
         minify: mode === 'production',

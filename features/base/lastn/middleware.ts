@@ -16,6 +16,12 @@ export const middleware: Middleware = store => {
 
         switch (action.type) {
             case 'APP_STATE_CHANGED':
+                update();
+                if (action.appState !== 'active') {
+                    // A phone's timers stand still until the app is back.
+                    update.flush();
+                }
+                break;
             case 'CONFERENCE_JOINED':
             case 'SET_AUDIO_ONLY':
             case 'SET_CAR_MODE':

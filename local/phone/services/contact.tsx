@@ -1,17 +1,17 @@
 import type { CurrentUserInfo, HostUser, PickedContact } from '../../../www/foundation/bridge/services';
-import { type Person, people } from '../../servers/people';
+import { people } from '../../servers/people';
 import type { PhoneServices } from '../bridge';
 import { ask, toast } from '../layers';
-import { departmentsOf, employee, plain } from '../platform';
+import { type Account, departmentsOf, employee, everybody, plain } from '../platform';
 import { phone } from '../state';
 import { t } from '../texts';
 import { pickPeople } from '../ui/PeoplePicker';
 import { Avatar, askDialog, Screen } from '../ui/parts';
 import { openView } from '../views';
-import { currentOrganization } from './organization';
+import { currentCode, currentOrganization } from './organization';
 
-const colleagues = () => people.filter(person => person.role);
-const withoutMe = (list: Person[], hideMe: unknown) =>
+const colleagues = async () => (await everybody()).filter(({ organizations }) => organizations.includes(currentCode()));
+const withoutMe = (list: Account[], hideMe: unknown) =>
     hideMe === true || hideMe === 'true' ? list.filter(person => person.user_id !== phone.person.user_id) : list;
 
 /** Pages hand over whole records, or just ids. */
@@ -29,7 +29,7 @@ const currentUser = (): CurrentUserInfo => {
     return { user_id, username, name, avatar, nickname: name };
 };
 
-const asContact = ({ user_id, name, username, avatar, phone: mobile }: Person): PickedContact => ({
+const asContact = ({ user_id, name, username, avatar, phone: mobile }: Account): PickedContact => ({
     id: user_id,
     user_id,
     name,
@@ -38,7 +38,7 @@ const asContact = ({ user_id, name, username, avatar, phone: mobile }: Person): 
     mobile
 });
 
-const asHostUser = ({ domain_id, user_id, username, name, phone: number, avatar }: Person): HostUser => ({
+const asHostUser = ({ domain_id, user_id, username, name, phone: number, avatar }: Account): HostUser => ({
     domain_id,
     user_id,
     username,
@@ -48,10 +48,11 @@ const asHostUser = ({ domain_id, user_id, username, name, phone: number, avatar 
     status: 'ACTIVE'
 });
 
-const find = (key: unknown) => people.find(person => person.user_id === key || person.username === key);
+const find = async (...keys: unknown[]) =>
+    (await everybody()).find(({ user_id, username }) => keys.includes(user_id) || keys.includes(username));
 
 /** The call is answered at once: the page goes on below the host's own screen. */
-function showPerson(title: string, person: Person | undefined, otherwise = '') {
+function showPerson(title: string, person: Account | undefined, otherwise = '') {
     const name = person?.name ?? otherwise;
 
     void ask<void>((done, cancel) => (
@@ -126,13 +127,16 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
         };
     },
     async getEmployeesFromCurrentOrg(_, { hideMe, selectedEmpList }) {
-        const choice = await pickPeople({ people: withoutMe(colleagues(), hideMe), selected: idsOf(selectedEmpList) });
+        const choice = await pickPeople({
+            people: withoutMe(await colleagues(), hideMe),
+            selected: idsOf(selectedEmpList)
+        });
 
         return choice.people.map(({ user_id, name, avatar }) => ({ user_id, name, avatar }));
     },
     async getContacts(_, options) {
         const choice = await pickPeople({
-            people: withoutMe(people, options?.hideMe),
+            people: withoutMe(await everybody(), options?.hideMe),
             selected: idsOf(options?.selectedContacts)
         });
 
@@ -142,7 +146,7 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
         const { org_code } = await currentOrganization();
         const choice = await pickPeople({
             title: t('pickScopes'),
-            people: colleagues(),
+            people: await colleagues(),
             selected: [...idsOf(selectedEmployees), ...idsOf(selectedOrganizations)],
             organizations: await departmentsOf(org_code)
         });
@@ -159,7 +163,7 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
         };
     },
     getMobileContacts: contactBook,
-    showUserChatViewByUser: (_, { userId }) => showPerson(t('messages'), find(userId), userId),
+    showUserChatViewByUser: async (_, { userId }) => showPerson(t('messages'), await find(userId), userId),
     fetchUserRemarks: () => ({
         code: 0,
         result: people
@@ -167,22 +171,23 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
             .map(({ user_id, name }) => ({ user_id, remark: `${name.split(' ')[0]} (${t('people')})` }))
     }),
     async getContact(_, { hideMe }) {
-        const choice = await pickPeople({ people: withoutMe(people, hideMe), multiple: false });
+        const choice = await pickPeople({ people: withoutMe(await everybody(), hideMe), multiple: false });
 
         return asContact(choice.people[0]);
     },
     async selectContacts(_, { maxCount, selectedUsers, selectedEmployees }) {
         const choice = await pickPeople({
-            people,
+            people: await everybody(),
             limit: maxCount,
             selected: [...idsOf(selectedUsers), ...idsOf(selectedEmployees)]
         });
 
         return choice.people.map(asContact);
     },
-    showUserInfoByUsername: (_, { username }) => showPerson(String(username), find(username), String(username)),
-    getUserInfoByUserId(_, { user_id }) {
-        const person = find(user_id);
+    showUserInfoByUsername: async (_, { username }) =>
+        showPerson(String(username), await find(username), String(username)),
+    async getUserInfoByUserId(_, { user_id }) {
+        const person = await find(user_id);
 
         if (!person) {
             throw new Error('There is no such user');
@@ -196,16 +201,16 @@ export const Quorvane_Contact: PhoneServices['Quorvane_Contact'] = {
     showAppChatView: (_, { app_id }) => toast(`${t('messages')} ${app_id ?? ''}`),
     openDiscussionById: (_, options) => toast(`${t('messages')} ${Object.values(options)[0] ?? ''}`),
     async createDiscussionChat() {
-        const choice = await pickPeople({ people: withoutMe(people, true) });
+        const choice = await pickPeople({ people: withoutMe(await everybody(), true) });
 
         toast(`${t('chatWith')} ${choice.people.map(person => person.name).join(', ')}`);
     },
     async selectDiscussionMembers(_, { members_selected }) {
-        const choice = await pickPeople({ people, selected: idsOf(members_selected) });
+        const choice = await pickPeople({ people: await everybody(), selected: idsOf(members_selected) });
 
         return choice.people.map(asContact);
     },
-    jumpInUserPage: (_, { user_id, username, mobile }) =>
-        showPerson(t('people'), find(user_id) ?? find(username), username || mobile),
+    jumpInUserPage: async (_, { user_id, username, mobile }) =>
+        showPerson(t('people'), await find(user_id, username), username || mobile),
     isFriendOperationEnabled: () => ({ enabled: true })
 };

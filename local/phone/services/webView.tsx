@@ -1,8 +1,8 @@
 import type { OutsideShareOptions, ShareChannel, ShareOptions } from '../../../www/foundation/bridge/services';
-import { people } from '../../servers/people';
 import { isOurs, resolvePage } from '../addresses';
 import { type PhoneServices, STAY } from '../bridge';
 import { ask, toast } from '../layers';
+import { everybody } from '../platform';
 import { phone, update, type WebView } from '../state';
 import { t } from '../texts';
 import { Icon, type IconName } from '../ui/icons';
@@ -29,7 +29,7 @@ async function copy(text: string) {
 }
 
 async function shareWithContact(title = '') {
-    const others = people.filter(person => person !== phone.person);
+    const others = (await everybody()).filter(({ user_id }) => user_id !== phone.person.user_id);
     const choice = await pickPeople({ title: t('shareTo'), people: others });
 
     toast(`${t('shared')}: ${title} → ${choice.people.map(person => person.name).join(', ')}`);
@@ -65,7 +65,8 @@ export async function share(options: ShareOptions) {
         case 'COPY_LINK':
             return copy(url);
         case 'SYSTEM_WEBVIEW':
-            openOutside(url);
+            // A meeting comes with its whole invitation.
+            openOutside(/https?:\S+/.exec(url)?.[0] ?? url);
 
             return;
         default:

@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks';
 
 import type { ScopeOrganization } from '../../../www/foundation/bridge/services';
-import type { Person } from '../../servers/people';
 import { ask } from '../layers';
+import type { Account } from '../platform';
 import { t } from '../texts';
 import { Icon } from './icons';
 import { Avatar, Screen } from './parts';
@@ -10,12 +10,12 @@ import { type ChoiceOptions, useChoice } from './useChoice';
 
 interface Options extends ChoiceOptions {
     title?: string;
-    people: Person[];
+    people: Account[];
     organizations?: ScopeOrganization[];
 }
 
 export interface PeopleChoice {
-    people: Person[];
+    people: Account[];
     organizations: ScopeOrganization[];
 }
 

@@ -4,6 +4,8 @@ import { expect, test } from 'vitest';
 
 import settings from '../../../www/colleague-circle/settings.json';
 import { buildServers } from '../main';
+import { ORGANIZATION, type Person } from '../people';
+import { client } from '../testClient';
 
 const TYPE = 'application/json; charset=utf-8';
 
@@ -33,6 +35,24 @@ function start() {
 }
 
 const content = { kind: 'text', text: 'Lunch?' };
+
+test('the circle opens to somebody new once they are a colleague', async () => {
+    const { app } = start();
+    const enter = () => caller(app)('POST', 'sessions/u-kofi', { token: 'token-kofi' });
+    const kofi = async () =>
+        (await app.inject('/control/people')).json().find(({ name }: Person) => /^Kofi/.test(name));
+    const asBen = client(app, '/api', { 'x-qv-token': 'token-ben' });
+    const path = `/admin/organizations/${ORGANIZATION}/applications`;
+
+    expect((await enter()).results).toBeUndefined();
+    expect(await kofi()).toMatchObject({ organizations: [] });
+    const { records } = (await asBen('GET', `${path}?status=APPLYING&limit=50`)).result;
+    const { id } = records.find(({ addresser }: { addresser: Person }) => addresser.user_id === 'u-kofi');
+
+    await asBen('POST', path, { applications: [id], ops: 'APPROVE' });
+    expect(await kofi()).toMatchObject({ organizations: [ORGANIZATION] });
+    expect((await enter()).results.accounts).toHaveLength(1);
+});
 
 test('a post is written, liked, discussed and deleted, and its author hears of it', async () => {
     const { signIn } = start();

@@ -119,7 +119,7 @@ interface Visit {
 }
 
 /** The posts of colleagues. Each request is signed, and carries the token of a session that the host's token opened. */
-export function register(app: FastifyInstance, context: Context) {
+export function register(app: FastifyInstance, context: Context, isColleague: (userId: string) => boolean) {
     const circle = new Circle(context);
     const sessions = new Map<string, Session>();
     const lastHidden = new Set<string>();
@@ -140,6 +140,9 @@ export function register(app: FastifyInstance, context: Context) {
 
         if (person?.user_id !== userId) {
             throw new Refusal(CircleStatus.NOT_ALLOWED, 'The access token is not known.');
+        }
+        if (!isColleague(userId)) {
+            throw new Refusal(CircleStatus.NOT_ALLOWED, 'The circle is for colleagues.');
         }
 
         return person;

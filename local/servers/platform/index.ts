@@ -18,7 +18,10 @@ const domainSettings = {
     security_settings: { open_registration: true }
 };
 
-/** The platform's REST API: organizations, users and the settings of their domain. */
+/**
+ * The platform's REST API: organizations, users and the settings of their domain. Returns what tells the codes of the
+ * organizations that somebody belongs to.
+ */
 export function register(app: FastifyInstance, context: Context) {
     const platform = new Platform(context);
 
@@ -111,4 +114,6 @@ export function register(app: FastifyInstance, context: Context) {
         },
         { prefix: '/api' }
     );
+
+    return (userId: string) => platform.organizationsOf(userId).map(({ org_code }) => org_code);
 }

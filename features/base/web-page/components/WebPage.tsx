@@ -21,7 +21,10 @@ interface Props {
     onMessage?: (message: unknown) => void;
 }
 
-/** A page of the deployment that fills its place on the screen. Nothing of it remains on the phone. */
+/** The cookies and the storage of these pages stay apart from those of the host app. */
+const PROFILE = 'quorvane-meet';
+
+/** A page of the deployment that fills its place on the screen. */
 export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
     const dispatch = useDispatch();
     const [isLoading, setLoading] = useState(true);
@@ -40,8 +43,9 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
     return (
         <View style={styles.page}>
             <WebView
+                // Not `incognito`: where a phone's web views have no profiles, it deletes the host's cookies.
+                cacheEnabled={false}
                 hideKeyboardAccessoryView
-                incognito
                 javaScriptEnabled
                 nestedScrollEnabled
                 onError={fail}
@@ -57,6 +61,7 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
 
                     return stays;
                 }}
+                profile={PROFILE}
                 setSupportMultipleWindows={false}
                 source={{ uri: page }}
                 style={styles.page}
