@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
 
 import type { Surroundings } from './browser';
 
@@ -27,6 +28,9 @@ export const answer = (view: Locator, name: string) =>
 
 /** The bar that the host draws over the app in front. */
 export const titleBar = (phone: Page) => phone.locator('section:not([hidden]) > .title-bar');
+
+export const hasTitle = (phone: Page, text: string) =>
+    expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
 
 /** The next such request waits until the returned function is called; then the server answers, or `reply` does. */
 export async function hold(phone: Page, address: RegExp, reply?: object) {

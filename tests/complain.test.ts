@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, pressBack, titleBar } from './appPhone';
+import { hasTitle, inFront, pressBack } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -19,7 +19,7 @@ afterAll(() => surroundings?.close());
 
 const open = (route: string) =>
     phone.goto(`${surroundings.url}?user=anna&open=${encodeURIComponent(`/www/complain/index.html#${route}`)}`);
-const title = (text: string) => expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
+const title = (text: string) => hasTitle(phone, text);
 const tap = (name: string) => view.getByRole('button', { name }).first().click();
 const told = (text: string) => phone.getByRole('status').getByText(text).waitFor();
 const shown = (text: string) => view.getByText(text).first().waitFor();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { hold, inFront, pressBack, tapBar, tapTwice, titleBar } from './appPhone';
+import { hasTitle, hold, inFront, pressBack, tapBar, tapTwice, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => surroundings?.close());
 
-const title = (text: string) => expect.poll(() => titleBar(phone).getByRole('heading').textContent()).toBe(text);
+const title = (text: string) => hasTitle(phone, text);
 const tap = (name: string) => view.getByRole('button', { name }).click();
 const count = (text: string) => view.getByText(text, { exact: true }).count();
 

@@ -31,8 +31,13 @@ function findGap() {
 /** What the client needs an answer from. */
 const modules = {
     ExternalAPI: {
-        sendEvent: name =>
-            name === 'READY_TO_CLOSE' && (findGap() ? fail(findGap()) : end("The phone's bundle starts and ends."))
+        sendEvent(name) {
+            if (name === 'READY_TO_CLOSE') {
+                const gap = findGap();
+
+                gap ? fail(gap) : end("The phone's bundle starts and ends.");
+            }
+        }
     },
     LocaleDetector: { locale: 'en' },
     NativeMicrotasksCxx: { queueMicrotask },
