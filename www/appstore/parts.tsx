@@ -32,7 +32,7 @@ export function GetButton({ bundle_id, isAdded, text, onGet }: GetButtonProps) {
     return isAdded ? (
         <span class='added'>{t('item.added')}</span>
     ) : (
-        <Button class='get' busy={isBusy} onClick={() => void onGet()}>
+        <Button kind='plain' class='small get' busy={isBusy} onClick={() => void onGet()}>
             {text}
         </Button>
     );

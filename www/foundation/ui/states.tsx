@@ -41,6 +41,7 @@ export const Empty = ({ text = ownText('list.empty'), children }: { text?: strin
 
 export const Failed = ({ text = ownText('list.failed'), onRetry }: { text?: string; onRetry?(): void }) => (
     <div class='state' role='alert'>
+        <span class='state-picture failed' aria-hidden='true' />
         <p>{text}</p>
         {onRetry && (
             <Button kind='plain' onClick={onRetry}>

@@ -148,7 +148,7 @@ export function Approval({ params }: ScreenProps) {
                                 {isAgreed(application) ? (
                                     <span class='row-mark'>{t('Approval.button.agreed')}</span>
                                 ) : (
-                                    <Button kind='plain' onClick={() => agree(application)}>
+                                    <Button kind='plain' class='small' onClick={() => agree(application)}>
                                         {t('Approval.button.agree')}
                                     </Button>
                                 )}

@@ -115,7 +115,7 @@ function UserRow({ user, isFriend }: { user: PlatformUser; isFriend: boolean }) 
             {isFriend ? (
                 <span class='row-mark'>{t('AddContacts.button.added')}</span>
             ) : (
-                <Button kind='plain' onClick={() => go('send', {}, user)}>
+                <Button kind='plain' class='small' onClick={() => go('send', {}, user)}>
                     {t('AddContacts.button.add')}
                 </Button>
             )}
