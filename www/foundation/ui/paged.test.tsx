@@ -98,3 +98,31 @@ test('a list that loads anew while its end is in sight goes on from there', asyn
     list.reload();
     await vi.waitFor(() => expect(list.items).toEqual(rows));
 });
+
+const Name = ({ of }: { of: { name: string } }) => <b>{of.name.trim()}</b>;
+
+function People({ people }: { people: any[] }) {
+    return (
+        <PagedList list={usePaged(async () => people, 9)}>
+            {person => (
+                <li key={person.id}>
+                    <Name of={person} />
+                </li>
+            )}
+        </PagedList>
+    );
+}
+
+test('a record that cannot be read is missing alone', async () => {
+    const silent = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+
+    onTestFinished(() => silent.mockRestore());
+    act(() =>
+        render(
+            <People people={[{ id: 1, name: 'a' }, { id: 2, name: null }, null, { id: 4, name: 'd' }]} />,
+            document.body
+        )
+    );
+    await act(settled);
+    expect([...document.querySelectorAll('li')].map(row => row.textContent)).toEqual(['a', 'd']);
+});

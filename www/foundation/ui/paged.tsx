@@ -6,6 +6,7 @@ import { ownText } from '../phrases';
 import { toast } from './dialogs';
 import { failureText } from './failures';
 import { ListEnd, PullArea } from './pull';
+import { eachRow } from './rows';
 import { Empty, Failed, Loading } from './states';
 
 export interface Paged<T> {
@@ -170,7 +171,7 @@ export function PagedList<T>({ list, children, empty, head, end }: PagedListProp
             {list.state === 'loading' && !list.items.length && <Loading />}
             {list.state === 'failed' && !list.items.length && <Failed text={list.failure} onRetry={list.reload} />}
             {list.state === 'ready' && !list.items.length && list.ended && (empty ?? <Empty />)}
-            {list.items.length > 0 && <ul class='list'>{shown.map(children)}</ul>}
+            {list.items.length > 0 && <ul class='list'>{eachRow(shown, children)}</ul>}
             {(list.items.length > 0 || list.state === 'ready') && !list.ended && shown.length === list.items.length && (
                 <ListEnd items={list.items} failed={list.state === 'failed'} onMore={list.more} />
             )}

@@ -1,5 +1,26 @@
-import type { ComponentChildren } from 'preact';
-import { useState } from 'preact/hooks';
+import { type ComponentChildren, isValidElement } from 'preact';
+import { useErrorBoundary, useState } from 'preact/hooks';
+
+function Guarded({ children }: { children: ComponentChildren }) {
+    const [error] = useErrorBoundary(reason => console.error(reason));
+
+    return error === undefined ? children : null;
+}
+
+/** Draws a row for each record that a server gave; one that can't be read is missing alone. */
+export function eachRow<T>(records: T[], draw: (record: T, index: number) => ComponentChildren) {
+    return records.map((record, index) => {
+        try {
+            const row = draw(record, index);
+
+            return <Guarded key={isValidElement(row) ? row.key : undefined}>{row}</Guarded>;
+        } catch (error) {
+            console.error(error);
+
+            return null;
+        }
+    });
+}
 
 /** A picture that is replaced by its fallback when it is missing or fails to load. */
 export function Picture({
