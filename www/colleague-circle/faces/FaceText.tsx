@@ -1,6 +1,11 @@
 import { pictureOf } from './codes';
 import { faceParts } from './text';
 
+/** More than fits into a few lines. A text may be longer than a phone can lay out at once. */
+const ENOUGH = 2000;
+
+export const beginningOf = (text: string) => text.slice(0, ENOUGH);
+
 /** A text by somebody, with its faces as pictures. */
 export const FaceText = ({ text }: { text: string }) => (
     <>
