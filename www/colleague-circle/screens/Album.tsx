@@ -32,6 +32,7 @@ const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
 function AlbumTopic({ id }: { id: string }) {
     const topic = useTopic(id)!;
     const { content } = topic;
+    const text = textOf(topic).trim();
     const pictures = picturesOf(topic);
 
     return (
@@ -39,9 +40,11 @@ function AlbumTopic({ id }: { id: string }) {
             <button type='button' class='album-topic' onClick={() => openTopic(id)}>
                 {pictures.length > 0 && <Preview pictures={pictures} />}
                 <span class='album-words'>
-                    <span class='two-lines'>
-                        <FaceText text={beginningOf(textOf(topic))} />
-                    </span>
+                    {text && (
+                        <span class='two-lines'>
+                            <FaceText text={beginningOf(text)} />
+                        </span>
+                    )}
                     {pictures.length > 1 && <small>{t('album.list.imgsSize', { size: pictures.length })}</small>}
                     {content.kind === 'quote' && (
                         <span class='link-card'>
