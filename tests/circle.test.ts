@@ -16,7 +16,7 @@ const CIRCLE = '/www/colleague-circle/main/index.html';
 const openPhone = (user: string, complaints: string[], page = CIRCLE) => openApp(surroundings, user, page, complaints);
 
 const tap = (view: Locator, name: string | RegExp) => view.getByRole('button', { name, exact: true }).first().click();
-const told = (view: Locator, text: string) => view.locator('.toast').getByText(text).waitFor();
+const told = (view: Locator, text: string | RegExp) => view.locator('.toast').getByText(text).waitFor();
 
 const titleOf = (phone: Page) => phone.locator('.title-bar h1').textContent();
 /** The button at the right end of the host's title bar. */
@@ -113,6 +113,8 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     await anna.getByPlaceholder('@ Ben Okafor:').fill('Come and see');
     await tap(anna, 'Send');
     await anna.getByText('Come and see').waitFor();
+    // The bar stands in any case, so the back key has nothing else to close.
+    await act(anna, 'Our <b>garden</b>', 'Comment');
     await pressBack(phone);
     await expect.poll(() => titleOf(phone)).toBe('Message');
     await pressBack(phone);
@@ -185,6 +187,58 @@ test('an alias is in use only when the server has agreed', async () => {
         .locator('.replies li', { hasText: 'Who said that?' })
         .getByText('Ben Okafor')
         .waitFor();
+    expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
+});
+
+test('an alias is as the user wanted it last, whatever answers were lost', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('dora', complaints);
+    const open = async () => {
+        await view.locator('.cover-avatar').click();
+        await answer(view, 'Setting');
+    };
+    const save = async (path: string) => {
+        await phone.route(
+            path,
+            async route => {
+                await route.fetch({ url: route.request().url().replace('dora.localhost', 'localhost') });
+                await route.abort();
+            },
+            { times: 1 }
+        );
+        await tap(view, 'Save');
+        await told(view, /^(Save|Create shadow ID) failed/);
+    };
+
+    await post(view, 'First draft').waitFor();
+    await view.locator('.cover-avatar').click();
+    await open();
+    await tap(view, 'Avatar');
+    await answer(view, 'Choose from Photos');
+    await phone.locator('.pictures button').first().click();
+    await phone.getByRole('button', { name: /^Done/ }).click();
+    await view.getByLabel('Shadow ID').fill('Moth');
+    await view.getByLabel('What’s Up').fill('Zzz');
+    await save('**/accounts/majia');
+    await view.getByLabel('Shadow ID').fill('Early bird');
+    await tap(view, 'Save');
+    await answer(view, 'Cancel');
+
+    // The first words are wanted back, which the server has no longer.
+    await open();
+    await view.getByLabel('What’s Up').fill('Buzz');
+    await save('**/accounts/majia/*');
+    await view.getByLabel('What’s Up').fill('Zzz');
+    await tap(view, 'Save');
+    await view.locator('.cover').waitFor();
+
+    const again = await openPhone('dora', complaints);
+
+    await again.view.locator('.cover-avatar').click();
+    await again.view.locator('.cover-avatar').click();
+    await again.view.getByRole('button', { name: 'Early bird' }).waitFor();
+    await answer(again.view, 'Setting');
+    expect(await again.view.getByLabel('What’s Up').inputValue()).toBe('Zzz');
     expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
 });
 

@@ -16,6 +16,8 @@ interface Accounts {
     all: CircleAccount[];
     /** The account that the server acts with for this user. */
     me: CircleAccount;
+    /** So often the user has changed a portrait. Its address alone may also change with a new session. */
+    portraits: number;
 }
 
 let known: Accounts | undefined;
@@ -38,7 +40,11 @@ export function startWith(all: CircleAccount[] | null) {
     if (!all?.length) {
         throw new HttpError('status');
     }
-    keep({ all, me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0] });
+    keep({
+        all,
+        me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0],
+        portraits: known?.portraits ?? 0
+    });
 }
 
 export const me = () => known!.me;
@@ -58,7 +64,11 @@ export function add(account: CircleAccount) {
 export function edit(id: string, changes: Partial<CircleAccount>) {
     const changed = (account: CircleAccount) => (account._id === id ? { ...account, ...changes } : account);
 
-    keep({ all: known!.all.map(changed), me: changed(known!.me) });
+    keep({
+        all: known!.all.map(changed),
+        me: changed(known!.me),
+        portraits: known!.portraits + Number('avatar' in changes)
+    });
 }
 
 /** Draws the component again when an account changes. */

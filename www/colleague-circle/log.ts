@@ -16,5 +16,8 @@ export const sendMessageToMobile = () => write(entries);
 
 export const bindErrorEvent = () =>
     window.addEventListener('error', ({ message, filename, lineno }) => {
-        write({ msg: `Error: ${message}`, url: `Url: ${filename}`, l: `Line: ${lineno}` });
+        // By this the browser only says that it tells a change of size in the next frame.
+        if (message.indexOf('ResizeObserver loop') < 0) {
+            write({ msg: `Error: ${message}`, url: `Url: ${filename}`, l: `Line: ${lineno}` });
+        }
     });

@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { playHost } from '../../foundation/bridge/testHost';
 import { startWith } from '../accounts';
-import { ask, keepLogin, keepToken, signatureOf } from './client';
+import { sendMessageToMobile } from '../log';
+import { ask, keepLogin, keepToken, servers, signatureOf } from './client';
 import type { CircleAccount } from './records';
 
 test.each([
@@ -49,4 +51,29 @@ test.each([
     );
 
     expect({ outcome, sent }).toEqual(expected);
+});
+
+test('the log tells how each request was sent, and no token', async () => {
+    const host = playHost({ Quorvane_Log: { writeLog: () => undefined } });
+
+    onTestFinished(host.restore);
+    servers.circle = 'http://127.0.0.1:9/';
+    await ask('sessions/u-anna?type=create', { body: { token: 'secret' }, isLogin: true }).catch(() => undefined);
+    await sendMessageToMobile();
+    const [{ msg }] = host.calls.find(({ action }) => action === 'writeLog')!.args as [{ msg: string }];
+
+    expect(JSON.parse(msg).slice(-2)).toEqual([
+        {
+            type: 'Request',
+            request: {
+                type: 'POST',
+                url: 'http://127.0.0.1:9/sessions/u-anna?type=create',
+                path: expect.stringMatching(/^sessions\/u-anna\?type=create&time=\d+$/),
+                contentType: 'application/json; charset=utf-8',
+                timeout: 100_000,
+                data: { token: '***' }
+            }
+        },
+        { type: 'Complete', status: 'network' }
+    ]);
 });

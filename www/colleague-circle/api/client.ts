@@ -18,6 +18,7 @@ export const servers = { circle: '', media: '' };
 
 const TOKEN = 'token';
 const TIMEOUT = 100_000;
+const CONTENT_TYPE = 'application/json; charset=utf-8';
 
 export const keepToken = (token: string) => session.set(TOKEN, token);
 
@@ -60,7 +61,7 @@ export function inTurn(change: () => Promise<unknown>): Promise<unknown> {
     return done;
 }
 
-const masked = (record: object) => ('token' in record ? { ...record, token: '***' } : record);
+const masked = <T extends object>(record: T) => ('token' in record ? { ...record, token: '***' } : record);
 
 interface Sending {
     /** Makes it a POST. */
@@ -110,13 +111,25 @@ async function transmit<T>(path: string, { body, query = {} }: Sending) {
     const isEmpty = !body || !Object.keys(body).length;
     const method = body ? 'POST' : 'GET';
 
-    note({ type: 'Request', request: { method, path, query: masked(query), body: body && masked(body) } });
+    const told = withQuery(path, masked(query));
+
+    note({
+        type: 'Request',
+        request: {
+            type: method,
+            url: servers.circle + told,
+            path: withQuery(told, { time: Date.now() }),
+            contentType: CONTENT_TYPE,
+            timeout: TIMEOUT,
+            data: body && masked(body)
+        }
+    });
     try {
         const answer = await sendTo(servers.circle + address, {
             method,
             timeout: TIMEOUT,
             headers: {
-                'Content-Type': 'application/json; charset=utf-8',
+                'Content-Type': CONTENT_TYPE,
                 'expire-day': signatureOf(address, isEmpty ? '' : JSON.stringify(body)),
                 ...(token ? { Authorization: `Bearer ${token}` } : {})
             },

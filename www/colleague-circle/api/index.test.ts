@@ -10,7 +10,14 @@ test('a post can be shown when accounts of its people are gone', async () => {
     const nobody = { _id: '', nickname: '' };
 
     send.mockResolvedValue([
-        { _id: 't', owner: null, favors: [{ favorer: null }], replies: [{ _id: 'r', replier: null }], remindWho: null }
+        {
+            _id: 't',
+            owner: null,
+            favors: [null, { favorer: null }],
+            replies: [null, { _id: 'r', replier: null }],
+            remindWho: null
+        },
+        null
     ]);
     expect(await client.getTopics('')).toMatchObject([
         { owner: nobody, favors: [], replies: [{ replier: nobody }], remindWho: [] }

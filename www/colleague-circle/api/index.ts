@@ -19,7 +19,7 @@ export const PAGE = 10;
 /** Stands in for somebody whose account is gone. */
 const NOBODY = { _id: '', username: '', nickname: '', avatar: '' };
 
-/** A server may leave out lists that are empty. Where it has no post at all, there was no good reply. */
+/** A server may leave out lists that are empty, and who is gone. Where it has no post at all, there was no good reply. */
 function whole(topic: CircleTopic | null): CircleTopic {
     if (!topic) {
         throw new HttpError('status');
@@ -29,17 +29,17 @@ function whole(topic: CircleTopic | null): CircleTopic {
     return {
         ...topic,
         owner: owner ?? NOBODY,
-        favors: (favors ?? []).filter(({ favorer }) => favorer),
-        replies: (replies ?? []).map(reply => ({ ...reply, replier: reply.replier ?? NOBODY })),
+        favors: (favors ?? []).filter(favor => favor?.favorer),
+        replies: (replies ?? []).filter(Boolean).map(reply => ({ ...reply, replier: reply.replier ?? NOBODY })),
         remindWho: (remindWho ?? []).filter(Boolean)
     };
 }
 
 const topics = async (path: string, query: Record<string, string>) =>
-    ((await send<CircleTopic[] | null>(path, { query })) ?? []).map(whole);
+    ((await send<CircleTopic[] | null>(path, { query })) ?? []).filter(Boolean).map(whole);
 
 const messages = async (path: string, id: string) =>
-    (await send<CircleMessage[] | null>(path, { query: { id } })) ?? [];
+    ((await send<CircleMessage[] | null>(path, { query: { id } })) ?? []).filter(Boolean);
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
 const sign = <T = unknown>(path: string, body = {}) => send<T>(path, { body, isSigned: true });
@@ -87,5 +87,5 @@ export const client = {
     setHeaderBg: ({ _id, isMajia }: CircleAccount, homePageBackground: string) =>
         post<CircleAccount>(pathOf`accounts/${isMajia ? 'majia' : 'master'}/${_id}`, { homePageBackground }),
     getRecommendPic: async (token: string) =>
-        (await send<RecommendedPicture[] | null>('background', { query: { token } })) ?? []
+        ((await send<RecommendedPicture[] | null>('background', { query: { token } })) ?? []).filter(Boolean)
 };

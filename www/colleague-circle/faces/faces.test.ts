@@ -22,6 +22,12 @@ test.each([
     expect(shown(text)).toBe(expected);
 });
 
+test('a long text that begins ever new faces is read at once', () => {
+    const text = '[/a'.repeat(100_000);
+
+    expect(shown(text)).toBe(text);
+});
+
 test('a digest that holds the markup of a face shows the face, and no other markup', () => {
     const digest =
         '&lt;img src=&quot;../images/face/emo1_01.png&quot; class=&quot;face-img&quot; /&gt;&amp;&lt;img&gt;';

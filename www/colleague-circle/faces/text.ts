@@ -11,7 +11,8 @@ interface Face {
 export function faceParts(text: string): (string | Face)[] {
     const parts: (string | Face)[] = [];
 
-    for (const piece of unescapeString(text).split(/(\[\/[^\]\r\n]+\])/)) {
+    // What has no end goes as one piece too. To look for the end from each "[/" anew could take minutes.
+    for (const piece of unescapeString(text).split(/(\[\/[^\]\r\n]+\]?)/)) {
         const picture = pictureNameOf(piece);
 
         if (piece) {

@@ -18,9 +18,11 @@ interface CommentBarProps {
     onSend(text: string): Promise<boolean>;
     /** A bar that always stands has nothing to close but its faces. */
     onClose?(): void;
+    /** What the back key does, if it doesn't close the bar. */
+    onBack?(): void;
 }
 
-export function CommentBar({ subject, placeholder, autofocus, onSend, onClose }: CommentBarProps) {
+export function CommentBar({ subject, placeholder, autofocus, onSend, onClose, onBack }: CommentBarProps) {
     const [text, setText] = useState(() => drafts.get(subject) ?? '');
     const [faces, showFaces] = useState(false);
     const bar = useRef<HTMLDivElement>(null);
@@ -55,7 +57,7 @@ export function CommentBar({ subject, placeholder, autofocus, onSend, onClose }:
 
     return (
         <div ref={bar} class='comment-bar'>
-            {onClose && <Closing bar={bar} onClose={onClose} />}
+            {onClose && <Closing bar={bar} onClose={onClose} onBack={onBack} />}
             {faces && <Closing bar={bar} onClose={() => showFaces(false)} />}
             <div class='comment-row'>
                 <button type='button' class='round' aria-label='☺' aria-expanded={faces} onClick={toggleFaces}>

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
-import { Avatar } from '../../foundation/ui';
+import { Avatar, Photo } from '../../foundation/ui';
 import type { CircleAccount } from '../api/records';
 
 interface CoverProps {
@@ -19,7 +19,7 @@ export function Cover({ account, onCover, onAvatar, children }: CoverProps) {
     return (
         <header class='cover'>
             <button type='button' class='cover-picture' aria-label={name} disabled={!onCover} onClick={onCover}>
-                {homePageBackground && <img src={homePageBackground} alt='' loading='lazy' decoding='async' />}
+                <Photo src={homePageBackground} />
             </button>
             {children}
             <div class='cover-words'>

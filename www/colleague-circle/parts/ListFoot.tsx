@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact';
 
 import { Failed, ListEnd, Loading, type Paged } from '../../foundation/ui';
-import { PAGE } from '../api';
 import { t } from '../phrases';
 
 interface ListFootProps {
@@ -16,7 +15,7 @@ interface ListFootProps {
 
 /** What stands below a list's items: that more are on their way, that they did not come, or that there are none. */
 export function ListFoot({ list, failed, empty, end }: ListFootProps) {
-    const { items, state, ended, more, reload } = list;
+    const { items, state, ended, pages, more, reload } = list;
 
     // All items may be deleted while others are still to come.
     if (!items.length && (ended || state !== 'ready')) {
@@ -33,5 +32,5 @@ export function ListFoot({ list, failed, empty, end }: ListFootProps) {
         return <ListEnd items={items} failed={state === 'failed'} onMore={more} />;
     }
 
-    return <>{end ?? (items.length > PAGE && <p class='list-end'>{t('component.loadmore.noData')}</p>)}</>;
+    return <>{end ?? (pages > 1 && <p class='list-end'>{t('component.loadmore.noData')}</p>)}</>;
 }

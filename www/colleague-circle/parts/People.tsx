@@ -6,6 +6,8 @@ import { albumAddress, openAlbum } from '../routes';
 export const Name = ({ person: { _id, nickname } }: { person: Pick<Person, 'nickname'> & { _id?: string } }) => (
     <a
         class='name'
+        // Marks that turn the direction of writing end with the name.
+        dir='auto'
         href={albumAddress(_id)}
         onClick={event => {
             event.preventDefault();

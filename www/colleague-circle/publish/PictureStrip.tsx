@@ -21,7 +21,7 @@ function PictureTile({ tile: { picture, sent, mediaId }, onShow, onRetry, onRemo
             </button>
             {sent !== undefined && <span class='unsent' style={{ height: `${100 - 100 * sent}%` }} />}
             {hasFailed && (
-                <button type='button' class='failed' onClick={onRetry}>
+                <button type='button' class='retry' onClick={onRetry}>
                     {t('publish.message.uploadFailed')}
                 </button>
             )}

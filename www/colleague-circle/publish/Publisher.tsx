@@ -14,10 +14,11 @@ import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import type { SharedPage } from '../rules/entry';
 import { entry, session } from '../session';
-import { LinkIcon, textOf } from '../topic/Body';
+import { LinkIcon } from '../topic/Body';
 import { newestTime, tellLists } from '../topic/store';
 import type { Kind } from './openPublisher';
 import { PictureStrip } from './PictureStrip';
+import { isSent } from './sent';
 import { useAlias } from './useAlias';
 import { useMentions } from './useMentions';
 import { usePictures } from './usePictures';
@@ -43,7 +44,7 @@ function publishOnce({ _id }: CircleAccount, post: NewTopic) {
         () => client.publishTopic(post),
         async () =>
             (await client.getTopicsByAccountId(_id, '')).find(
-                topic => Date.parse(topic.date) > before && textOf(topic) === textOf(post)
+                topic => Date.parse(topic.date) > before && isSent(topic, post)
             )
     );
 }

@@ -16,6 +16,9 @@ export interface Tile {
     upload: AbortController;
 }
 
+/** Some hosts tell it as a text. */
+const sizeOf = (told?: number | string) => Number.parseInt(String(told), 10) || null;
+
 /** The pictures of a post. Each is uploaded as soon as it is there, while the user goes on writing. */
 export function usePictures(start: PickedImage[] = []) {
     const tiles = useRef<Tile[]>([]);
@@ -100,8 +103,8 @@ export function usePictures(start: PickedImage[] = []) {
             tiles.current.map(
                 ({ mediaId, picture: { imageInfo } }): TopicPicture => ({
                     mediaId: mediaId!,
-                    width: imageInfo?.width ?? null,
-                    height: imageInfo?.height ?? null
+                    width: sizeOf(imageInfo?.width),
+                    height: sizeOf(imageInfo?.height)
                 })
             )
     };

@@ -1,11 +1,11 @@
 import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Empty, Failed, useLoaded, usePaged } from '../../foundation/ui';
+import { Empty, eachRow, Failed, Photo, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
 import type { TopicPicture } from '../api/records';
-import { FaceText } from '../faces/FaceText';
+import { beginningOf, FaceText } from '../faces/FaceText';
 import { chooseAccount } from '../parts/AccountChoice';
 import { Cover } from '../parts/Cover';
 import { Icon } from '../parts/Icon';
@@ -24,7 +24,7 @@ import { keep, topicOf, useListChanges, useTopic, withNews } from '../topic/stor
 const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
     <span class={`preview of-${Math.min(pictures.length, 4)}`}>
         {pictures.slice(0, 4).map(({ mediaId }) => (
-            <img key={mediaId} src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
+            <Photo key={mediaId} src={getThumbnailImage(mediaId)} />
         ))}
     </span>
 );
@@ -32,6 +32,7 @@ const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
 function AlbumTopic({ id }: { id: string }) {
     const topic = useTopic(id)!;
     const { content } = topic;
+    const text = textOf(topic).trim();
     const pictures = picturesOf(topic);
 
     return (
@@ -39,9 +40,11 @@ function AlbumTopic({ id }: { id: string }) {
             <button type='button' class='album-topic' onClick={() => openTopic(id)}>
                 {pictures.length > 0 && <Preview pictures={pictures} />}
                 <span class='album-words'>
-                    <span class='two-lines'>
-                        <FaceText text={textOf(topic)} />
-                    </span>
+                    {text && (
+                        <span class='two-lines'>
+                            <FaceText text={beginningOf(text)} />
+                        </span>
+                    )}
                     {pictures.length > 1 && <small>{t('album.list.imgsSize', { size: pictures.length })}</small>}
                     {content.kind === 'quote' && (
                         <span class='link-card'>
@@ -80,7 +83,7 @@ const DayGroup = ({ day: { isToday, number, month, topics }, canAdd }: { day: Al
                     </button>
                 </li>
             )}
-            {topics.map(id => (
+            {eachRow(topics, id => (
                 <AlbumTopic key={id} id={id} />
             ))}
         </ul>

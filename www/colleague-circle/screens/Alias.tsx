@@ -7,7 +7,7 @@ import { Avatar, Button, confirm, Field, toast } from '../../foundation/ui';
 import { add, aliasAccount, edit } from '../accounts';
 import { client } from '../api';
 import { findSession, loseSession } from '../api/client';
-import { CircleStatus } from '../api/records';
+import { type CircleAccount, CircleStatus } from '../api/records';
 import { LIMITS } from '../limits';
 import { Icon } from '../parts/Icon';
 import { useGiveUp } from '../parts/useGiveUp';
@@ -52,7 +52,10 @@ export function Alias() {
     const giveUp = useGiveUp({ ok: t('setting.message.ok'), cancel: t('setting.message.cancel') });
     const isHere = useHere();
     const isSaving = useRef(false);
+    /** The server may have what was sent before. */
+    const [isUnsure, setUnsure] = useState(false);
     const isChanged =
+        isUnsure ||
         uploading !== undefined ||
         picture?.mediaId !== (alias && pictureOf(alias).mediaId) ||
         words !== (alias?.introduction ?? '');
@@ -102,23 +105,38 @@ export function Alias() {
         }
     }
 
-    async function create(profile: Parameters<typeof client.addMajia>[0]) {
-        // The answer to an earlier try may have been lost.
+    /** Makes the alias, or changes it where it is there by now: an earlier answer may have been lost. */
+    async function send(profile: Parameters<typeof client.addMajia>[0]) {
         await findSession();
-        let created = aliasAccount();
+        const known = aliasAccount();
 
-        if (!created) {
-            created = { ...(await client.addMajia(profile)), avatarLocal: profile.avatar };
+        if (!known) {
+            const created = { ...(await client.addMajia(profile)), avatarLocal: profile.avatar };
+
             add(created);
+
+            return created;
         }
+        const { avatar, ...words } = profile;
+        const address = withQuery(mediaAddress(avatar), { domain_id: known.domainId });
+
+        await client.setMajia(known._id, profile);
+        edit(known._id, {
+            ...words,
+            avatarLocal: avatar,
+            ...(picture!.shown !== known.avatar && { avatar: address })
+        });
+
+        return known;
+    }
+
+    /** Who has left meanwhile finds the alias beside the main account. */
+    async function offer(created: CircleAccount) {
         const labels = { ok: t('setting.message.yes'), cancel: t('setting.message.cancel') };
 
-        // Who has left meanwhile finds the alias beside the main account.
         if (isHere() && (await confirm(t('setting.message.switchConfirm'), labels))) {
             await switchTo(created).catch(() => toast(t('album.message.switchFailed'), 'error'));
         }
-
-        return created;
     }
 
     async function save() {
@@ -136,28 +154,20 @@ export function Alias() {
 
             return;
         }
-        const profile = { avatar: picture!.mediaId, introduction, nickname };
-
         isSaving.current = true;
         try {
-            const created = alias ? undefined : await create(profile);
+            const saved = await send({ avatar: picture!.mediaId, introduction, nickname });
 
-            if (alias) {
-                const fresh = withQuery(mediaAddress(profile.avatar), { domain_id: alias.domainId });
-
-                await client.setMajia(alias._id, profile);
-                edit(alias._id, {
-                    introduction,
-                    avatarLocal: profile.avatar,
-                    avatar: picture!.shown === alias.avatar ? alias.avatar : fresh
-                });
+            if (!alias) {
+                await offer(saved);
             }
             dropCopies();
-            close(created);
+            close(saved);
         } catch (error) {
             if (!(error instanceof Refusal)) {
                 // It may have been done all the same, which a new session tells.
                 loseSession();
+                setUnsure(true);
             }
             const failed = alias ? 'saveFailed' : 'createFailed';
 

@@ -1,6 +1,6 @@
 import { callHost } from '../../foundation/bridge/call';
 import { go, useClose, useTitleBar } from '../../foundation/nav';
-import { confirm, Empty, loading, Row, Rows, toast, useLoaded } from '../../foundation/ui';
+import { confirm, Empty, eachRow, loading, Photo, Row, Rows, toast, useLoaded } from '../../foundation/ui';
 import { edit, me } from '../accounts';
 import { client } from '../api';
 import type { RecommendedPicture } from '../api/records';
@@ -91,10 +91,10 @@ export function RecommendedCovers() {
 
     return value.length ? (
         <ul class='covers'>
-            {value.map((picture, at) => (
+            {eachRow(value, (picture, at) => (
                 <li key={picture.mediaId}>
                     <button type='button' aria-label={`${at + 1}/${value.length}`} onClick={() => choose(picture)}>
-                        <img src={picture.url} alt='' />
+                        <Photo src={picture.url} />
                     </button>
                 </li>
             ))}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'preact/hooks';
 
 import { isRefusal, Refusal } from '../../foundation/http';
-import { type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
-import { Button, toast, useLoaded } from '../../foundation/ui';
+import { goBack, type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
+import { Button, eachRow, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
 import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
@@ -42,7 +42,7 @@ function Reply({ reply, onTap }: { reply: TopicReply; onTap(element: Element): v
                 {beReplier && (
                     <>
                         {t('home.content.reply')} <Name person={beReplier} />
-                        {' : '}
+                        {'\u00a0: '}
                     </>
                 )}
                 <FaceText text={content} />
@@ -70,7 +70,7 @@ function Post({ topic, write }: PostProps) {
                 <div class='topic-foot'>
                     <time>{timeDetail(date)}</time>
                     {owner.username === myName() && (
-                        <Button class='text-button' onClick={() => removeTopic(_id)}>
+                        <Button class='small text-button' onClick={() => removeTopic(_id)}>
                             {t('home.button.delete')}
                         </Button>
                     )}
@@ -82,14 +82,14 @@ function Post({ topic, write }: PostProps) {
                     {favors.length > 0 && (
                         <div class='likers'>
                             <Icon name='heart' size={16} />
-                            {favors.map(({ favorer }) => (
+                            {eachRow(favors, ({ favorer }) => (
                                 <Portrait key={favorer._id} person={favorer} />
                             ))}
                         </div>
                     )}
                     {replies.length > 0 && (
                         <ul class='replies'>
-                            {replies.map(reply => (
+                            {eachRow(replies, reply => (
                                 <Reply
                                     key={reply._id}
                                     reply={reply}
@@ -114,7 +114,7 @@ function Loaded({ id }: { id: string }) {
             <div class='scroller feed'>
                 <Post topic={topic} write={write} />
             </div>
-            <CommentBar key={subject} subject={subject} {...rest} />
+            <CommentBar key={subject} subject={subject} {...rest} onBack={goBack} />
         </div>
     );
 }

@@ -3,7 +3,7 @@ import { useRef, useState } from 'preact/hooks';
 import { ICON, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
 import { afterFrame } from '../../foundation/page/frame';
-import { Avatar, Empty, PullArea, useFirst, usePaged } from '../../foundation/ui';
+import { Avatar, Empty, eachRow, PullArea, useFirst, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
 import type { UnreadSummary } from '../api/records';
@@ -74,12 +74,12 @@ function takeAhead(last: string) {
 const FIRST = 2;
 
 export function Home() {
-    const { all, me } = useAccounts();
-    // What comes may depend on who asks, and shows the user's own pictures.
+    const { me, portraits } = useAccounts();
+    // What comes may depend on who asks, and shows the user's own portrait.
     const feed = usePaged<string>(
         (_, last = '') => takeAhead(last).then(keep),
         PAGE,
-        [me._id, ...all.map(({ avatar }) => avatar)],
+        [me._id, portraits],
         t('home.message.requestFailed')
     );
     const unread = useUnread();
@@ -87,6 +87,12 @@ export function Home() {
     const { subject, write, bar } = useWriting();
     const { items, change, reload } = feed;
     const shown = useFirst(items, FIRST);
+
+    function refresh() {
+        unread.load();
+
+        return reload();
+    }
 
     useTitleBar({
         title: t('home.title'),
@@ -103,7 +109,7 @@ export function Home() {
     return (
         <div class='screen'>
             <div ref={scroller} class='scroller feed'>
-                <PullArea onPull={() => Promise.all([reload(), unread.load()])}>
+                <PullArea onPull={refresh}>
                     <Cover account={me} onCover={changeCover} onAvatar={() => openAlbum(me._id)}>
                         <button type='button' class='hot-button' onClick={openHot}>
                             <Icon name='flame' size={16} />
@@ -112,7 +118,7 @@ export function Home() {
                     </Cover>
                     <UnreadBadge {...unread} />
                     <ul class='topics'>
-                        {shown.map(id => (
+                        {eachRow(shown, id => (
                             <TopicCard key={id} id={id} write={write} />
                         ))}
                     </ul>

@@ -1,5 +1,5 @@
 import { useTitleBar } from '../../foundation/nav';
-import { Empty, useLoaded } from '../../foundation/ui';
+import { Empty, eachRow, useLoaded } from '../../foundation/ui';
 import { client } from '../api';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
@@ -53,7 +53,7 @@ export function HotTopics() {
 
     return value.length ? (
         <ul class='feed'>
-            {value.map(id => (
+            {eachRow(value, id => (
                 <HotTopic key={id} id={id} />
             ))}
         </ul>

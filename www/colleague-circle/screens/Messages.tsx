@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
-import { Avatar, confirm, Empty, toast, usePaged } from '../../foundation/ui';
+import { Avatar, confirm, Empty, eachRow, Photo, toast, usePaged } from '../../foundation/ui';
 import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { FaceText } from '../faces/FaceText';
@@ -26,7 +26,13 @@ function Digest({ topicContent }: CircleMessage) {
         );
     }
     if (img) {
-        return <img class='digest' src={img} alt='' />;
+        return (
+            <Photo class='digest' src={img}>
+                <span class='link-icon'>
+                    <Icon name='picture' size={22} />
+                </span>
+            </Photo>
+        );
     }
 
     return icon ? <LinkIcon icon={icon} /> : null;
@@ -80,7 +86,7 @@ function Pages({ ask, after = '', end }: PagesProps) {
         <>
             {items.length > 0 && (
                 <ul>
-                    {items.map(message => (
+                    {eachRow(items, message => (
                         <Message key={message._id} message={message} />
                     ))}
                 </ul>

@@ -2,9 +2,10 @@
 import { Fragment } from 'preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
+import { Photo } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, Quote, TopicPicture } from '../api/records';
-import { FaceText } from '../faces/FaceText';
+import { beginningOf, FaceText } from '../faces/FaceText';
 import { Icon } from '../parts/Icon';
 import { Name } from '../parts/People';
 import { t } from '../phrases';
@@ -12,27 +13,21 @@ import { getThumbnailImage, showPictures } from '../pictures';
 import { openLink } from '../routes';
 import { shapeOf } from '../rules/shape';
 
-/** Five lines. */
-const MAX_HEIGHT = 100;
-/** Texts of one line, or hardly more, are not worth watching. */
-const SURE_TO_FIT = 60;
-
 function FoldedText({ text }: { text: string }) {
     const box = useRef<HTMLDivElement>(null);
     const [isLong, setLong] = useState(false);
     const [open, setOpen] = useState(false);
-    const mayBeLong = text.length > SURE_TO_FIT || text.indexOf('\n') >= 0;
 
     useLayoutEffect(() => {
-        if (mayBeLong) {
+        if (!open) {
             // Told once the text has its place. To ask for its height now would lay out posts that are out of sight.
-            const watcher = new ResizeObserver(() => setLong(box.current!.scrollHeight > MAX_HEIGHT));
+            const watcher = new ResizeObserver(([{ target }]) => setLong(target.scrollHeight > target.clientHeight));
 
             watcher.observe(box.current!);
 
             return () => watcher.disconnect();
         }
-    }, [mayBeLong]);
+    }, [open]);
 
     function toggle() {
         // Else a long text that closes takes away what the reader is at.
@@ -45,7 +40,7 @@ function FoldedText({ text }: { text: string }) {
     return (
         <>
             <div ref={box} class={`topic-text ${open ? '' : 'folded'}`}>
-                <FaceText text={text} />
+                <FaceText text={open ? text : beginningOf(text)} />
             </div>
             {isLong && (
                 <button type='button' class='unfold' onClick={toggle}>
@@ -72,7 +67,7 @@ function Single({ picture, onClick }: { picture: TopicPicture; onClick(): void }
             onClick={onClick}
         >
             {!isCropped && <span style={{ paddingBottom: `${100 / ratio}%` }} />}
-            <img src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
+            <Photo src={getThumbnailImage(mediaId)} />
         </button>
     );
 }
@@ -96,7 +91,7 @@ function Pictures({ imgs }: { imgs: TopicPicture[] }) {
                     aria-label={`${at + 1}/${imgs.length}`}
                     onClick={() => show(at)}
                 >
-                    <img src={getThumbnailImage(mediaId)} alt='' loading='lazy' decoding='async' />
+                    <Photo src={getThumbnailImage(mediaId)} />
                 </button>
             ))}
         </div>
@@ -106,17 +101,13 @@ function Pictures({ imgs }: { imgs: TopicPicture[] }) {
 const NO_ICON = "can't find favicon for this site";
 
 /** The sign of a linked site, or a chain where it has none. */
-export function LinkIcon({ icon }: { icon?: string }) {
-    const [failed, setFailed] = useState<string>();
-
-    return icon && icon !== NO_ICON && failed !== icon ? (
-        <img class='link-icon' src={icon} alt='' onError={() => setFailed(icon)} />
-    ) : (
+export const LinkIcon = ({ icon }: { icon?: string }) => (
+    <Photo class='link-icon' src={icon === NO_ICON ? '' : icon}>
         <span class='link-icon'>
             <Icon name='link' size={22} />
         </span>
-    );
-}
+    </Photo>
+);
 
 const LinkCard = ({ quote: { url, icon, summary } }: { quote: Quote }) => (
     <button type='button' class='link-card' onClick={() => openLink(url, summary)}>
@@ -146,14 +137,16 @@ function Mentions({ topic: { username, remindWho } }: { topic: CircleTopic }) {
     ) : null;
 }
 
-export const textOf = ({ content }: Pick<CircleTopic, 'content'>) =>
+type Posted = Pick<CircleTopic, 'content'>;
+
+export const textOf = ({ content }: Posted) =>
     (content.kind === 'textImg'
         ? content.textImg.text
         : content.kind === 'quote'
           ? content.quote.text
           : content.text) ?? '';
 
-export const picturesOf = ({ content }: CircleTopic) => (content.kind === 'textImg' && content.textImg.imgs) || [];
+export const picturesOf = ({ content }: Posted) => (content.kind === 'textImg' && content.textImg.imgs) || [];
 
 export function Body({ topic, whole, mentions = true }: { topic: CircleTopic; whole?: boolean; mentions?: boolean }) {
     const { content } = topic;

@@ -1,6 +1,6 @@
 import { Component, Fragment } from 'preact';
 
-import { Button } from '../../foundation/ui';
+import { Button, eachRow } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, TopicReply } from '../api/records';
 import { FaceText } from '../faces/FaceText';
@@ -38,7 +38,7 @@ function Reply({ reply: { _id, replier, beReplier, content }, onTap }: ReplyProp
                     <Name person={beReplier} />
                 </>
             )}
-            {' : '}
+            {'\u00a0: '}
             <FaceText text={content} />
         </li>
     );
@@ -61,7 +61,7 @@ function Echo({ topic: { _id, favors, replies }, write }: { topic: CircleTopic; 
             )}
             {replies.length > 0 && (
                 <ul class='replies'>
-                    {replies.map(reply => (
+                    {eachRow(replies, reply => (
                         <Reply key={reply._id} reply={reply} onTap={element => tapReply(_id, reply, element, write)} />
                     ))}
                 </ul>
@@ -93,7 +93,7 @@ function Card({ id, write }: CardProps) {
                 <div class='topic-foot'>
                     <time>{timeFilter(date)}</time>
                     {owner.username === myName() && (
-                        <Button class='text-button' onClick={() => removeTopic(id)}>
+                        <Button class='small text-button' onClick={() => removeTopic(id)}>
                             {t('home.button.delete')}
                         </Button>
                     )}

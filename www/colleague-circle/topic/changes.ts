@@ -1,4 +1,5 @@
 import { isRefusal, Refusal } from '../../foundation/http';
+import { DOUBLE_TAP } from '../../foundation/page/taps';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
 import { client } from '../api';
@@ -58,7 +59,8 @@ export async function setLike(id: string) {
             lookAgain(id, error);
         }
     } finally {
-        waiting.delete(id);
+        // The second tap of a double tap would take it back.
+        setTimeout(() => waiting.delete(id), DOUBLE_TAP);
     }
 }
 
@@ -88,7 +90,11 @@ export async function sendComment(id: string, content: string, answered?: TopicR
         keep([topic]);
 
         return topic.replies.find(
-            reply => known.indexOf(reply._id) < 0 && reply.replier._id === _id && reply.content === content
+            reply =>
+                known.indexOf(reply._id) < 0 &&
+                reply.replier._id === _id &&
+                reply.beReplier?._id === answered?.replier._id &&
+                reply.content === content
         );
     }
 

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
 import { Button } from './Button';
+import { retryPictures } from './rows';
 import { Spinner } from './states';
 
 /** So far a pull moves the list before letting go counts. */
@@ -44,6 +45,7 @@ export function PullArea({ onPull, text = ownText('list.pull'), children }: Pull
             if (far) {
                 setBusy(true);
                 await latest.current.onPull().finally(() => setBusy(false));
+                retryPictures();
             }
         };
 

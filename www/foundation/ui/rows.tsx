@@ -1,6 +1,8 @@
 import { type ComponentChildren, isValidElement } from 'preact';
 import { useErrorBoundary, useState } from 'preact/hooks';
 
+import { announcer } from '../nav/changes';
+
 function Guarded({ children }: { children: ComponentChildren }) {
     const [error] = useErrorBoundary(reason => console.error(reason));
 
@@ -48,6 +50,34 @@ export function Picture({
     );
 }
 
+const [retryPictures, useRetries] = announcer();
+
+export { retryPictures };
+
+function Missing({ onRetry, children }: { onRetry(): void; children: ComponentChildren }) {
+    useRetries(onRetry);
+
+    return children;
+}
+
+interface PhotoProps {
+    src?: string | null;
+    class?: string;
+    /** Stand where there is no picture, and for one that failed until the user refreshes the list. */
+    children?: ComponentChildren;
+}
+
+/** A picture from a server. */
+export function Photo({ src, class: name, children = <span /> }: PhotoProps) {
+    const [failed, setFailed] = useState<string>();
+
+    if (src && failed !== src) {
+        return <img class={name} src={src} alt='' loading='lazy' decoding='async' onError={() => setFailed(src)} />;
+    }
+
+    return failed ? <Missing onRetry={() => setFailed(undefined)}>{children}</Missing> : children;
+}
+
 interface AvatarProps {
     /** Not everybody has told one. */
     name: string | null;
@@ -58,17 +88,13 @@ interface AvatarProps {
 }
 
 /** A person, drawn by letters of the name until the picture is there. */
-export function Avatar({ name, src, letters = [...(name ?? '').trim()][0], color }: AvatarProps) {
-    const [failed, setFailed] = useState<string>();
-
-    return src && failed !== src ? (
-        <img class='avatar' src={src} alt='' loading='lazy' decoding='async' onError={() => setFailed(src)} />
-    ) : (
+export const Avatar = ({ name, src, letters = [...(name ?? '').trim()][0], color }: AvatarProps) => (
+    <Photo class='avatar' src={src}>
         <span class='avatar' aria-hidden='true' style={color && { background: color, color: '#fff' }}>
             {letters}
         </span>
-    );
-}
+    </Photo>
+);
 
 interface RowProps {
     title: ComponentChildren;
