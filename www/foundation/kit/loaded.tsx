@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 
 import { Failed, failureText, isForbidden, type LoadedValue, Loading } from '../ui';
+import { isLapsed } from './request';
 
 interface NotLoadedProps {
     error: unknown;
@@ -11,7 +12,7 @@ interface NotLoadedProps {
 
 /** Tells why a page has nothing to show. */
 export const NotLoaded = ({ error, text, onRetry }: NotLoadedProps) => (
-    <Failed text={failureText(error, text)} onRetry={isForbidden(error) ? undefined : onRetry} />
+    <Failed text={failureText(error, text)} onRetry={isForbidden(error) || isLapsed(error) ? undefined : onRetry} />
 );
 
 interface LoadedProps<T> {

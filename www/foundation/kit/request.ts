@@ -1,4 +1,4 @@
-import { Refusal, type SendOptions, sendJson } from '../http';
+import { isRefusal, Refusal, type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
 import { answerTo } from './answers';
@@ -26,6 +26,10 @@ export const Status = {
     /** The user has no right to do this. The number is ours. */
     NOT_ALLOWED: 403
 } as const;
+
+/** The ticket of a link or of a sign-in is not known, or not any more. Asking again won't help. */
+export const isLapsed = (error: unknown) =>
+    isRefusal(error, Status.PIN_CODE_NOT_FOUND) || isRefusal(error, Status.PIN_CODE_EXPIRED);
 
 /**
  * Asks the platform. The reply comes whatever its status, with plain texts where the platform keeps escaped ones;
