@@ -10,7 +10,18 @@ import {
     useHere,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, confirm, Empty, Loading, loading, MoreButton, toast } from '../../foundation/ui';
+import {
+    Avatar,
+    alert,
+    Button,
+    confirm,
+    Empty,
+    eachRow,
+    Loading,
+    loading,
+    MoreButton,
+    toast
+} from '../../foundation/ui';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
 import type { OrgApplication } from '../records';
@@ -31,7 +42,7 @@ interface ApplicationRowProps {
 }
 
 function ApplicationRow({ application, selected, onToggle }: ApplicationRowProps) {
-    const { name, phone, avatar } = application.addresser;
+    const { name, phone, avatar } = application.addresser!;
     const person = (
         <>
             <Avatar name={name} src={makeImagesLinkByMediaid(avatar)} />
@@ -122,7 +133,7 @@ export function Approval({ params }: ScreenProps) {
         <div class='screen'>
             <div class='scroller'>
                 <ul class='list'>
-                    {requests.list.map(application => (
+                    {eachRow(requests.list, application => (
                         <ApplicationRow
                             key={application.id}
                             application={application}
