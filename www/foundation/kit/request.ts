@@ -47,10 +47,9 @@ export function resultOf<T>({ status, message, result }: ApiReply<T>) {
     return result;
 }
 
-/** Asks in the name of the signed-in user, and gives the result alone. */
-export async function authRequest<T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> {
+/** For whatever goes out with the access token: asks once more when that has run out, and gives the result alone. */
+export async function asUser<T>(ask: () => Promise<ApiReply<T>>): Promise<T> {
     const token = getAccessToken();
-    const ask = () => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } });
     const reply = await ask();
 
     if (reply.status === Status.TOKEN_NOT_FOUND) {
@@ -63,6 +62,10 @@ export async function authRequest<T>(path: string, { query, ...options }: SendOp
 
     return resultOf(reply);
 }
+
+/** Asks in the name of the signed-in user. */
+export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> =>
+    asUser(() => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } }));
 
 /** The picture of a media id, or the fallback without one. */
 export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>
