@@ -7,6 +7,7 @@ import {
     go,
     Loaded,
     makeImagesLinkByMediaid,
+    orMade,
     Refusal,
     type ScreenProps,
     SESSION,
@@ -32,7 +33,6 @@ async function load() {
     }));
 }
 
-/** The platform may have taken an answer though its own got lost, or have got one from another phone. */
 async function isAnswered({ id, addresser }: FriendApplication, ops: 'approve' | 'ignore') {
     if (ops === 'approve') {
         return (await api.getMyFriends()).some(({ user_id }) => user_id === addresser.user_id);
@@ -42,11 +42,7 @@ async function isAnswered({ id, addresser }: FriendApplication, ops: 'approve' |
 }
 
 const send = (application: FriendApplication, ops: 'approve' | 'ignore') =>
-    api.editRelationships(application, ops).catch(async error => {
-        if (!(await isAnswered(application, ops).catch(() => false))) {
-            throw error;
-        }
-    });
+    orMade(api.editRelationships(application, ops), () => isAnswered(application, ops));
 
 /** Whether the host lets this user add friends. */
 function useMayAdd() {

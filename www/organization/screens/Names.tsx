@@ -1,21 +1,18 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, type OrgDetail, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import { failureText, type OrgDetail, orMade, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api } from '../api';
 import { changeOrg, forgetOrg, knownOrg, loadOrg, withOrg } from '../organization';
 import { t } from '../phrases';
 import { complaintAbout, type Names as NameRecord, namesOf, sameNames } from '../rules/names';
 
-/** The platform may have taken them though its answer got lost. Without a second answer nobody knows its names. */
-const rename = (code: string, names: NameRecord) =>
-    api.editProfile(code, names).catch(async error => {
-        const org = await loadOrg(code).catch(forgetOrg);
+async function isRenamed(code: string, names: NameRecord) {
+    // Without an answer nobody knows which names the platform has.
+    forgetOrg();
 
-        if (!org || !sameNames(names, namesOf(org))) {
-            throw error;
-        }
-    });
+    return sameNames(names, namesOf(await loadOrg(code)));
+}
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [names, setNames] = useState(() => namesOf(org));
@@ -40,7 +37,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
             close();
         } else {
             try {
-                await loading(rename(org.org_code, wanted));
+                await loading(orMade(api.editProfile(org.org_code, wanted), () => isRenamed(org.org_code, wanted)));
                 changeOrg(org, wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
