@@ -58,8 +58,8 @@ export const api = {
     searchFriends: (query: string) => authRequest<Found | null>('/users', { query: { query } }).then(usersOf),
 
     getMyFriends: () =>
-        authRequest<{ friend: Friend }[] | null>(relationships()).then(found =>
-            (found ?? []).map(({ friend }) => friend)
+        authRequest<{ friend: Friend | null }[] | null>(relationships()).then(found =>
+            (found ?? []).flatMap(({ friend }) => friend ?? [])
         ),
 
     /** The users among the owners of these numbers. */

@@ -15,12 +15,10 @@ export async function jumpInUserPage(page: Partial<UserPageRequest>) {
     });
 }
 
-/** People under the names that the user gave them. */
+/** People under the names that the user gave them. Nobody stays nobody, whose row alone is missing then. */
 export async function getNaming() {
     const remarks = new Map((await getAllUserRemarks()).map(({ user_id, remark }) => [user_id, remark]));
 
-    return <Person extends { user_id: string; name: string }>(person: Person): Person => ({
-        ...person,
-        name: remarks.get(person.user_id) || person.name
-    });
+    return <Person extends { user_id: string; name: string }>(person: Person): Person =>
+        person && { ...person, name: remarks.get(person.user_id) || person.name };
 }

@@ -79,9 +79,12 @@ test.each<[() => unknown, string]>([
     expect(sent).toBe(wanted);
 });
 
-test('a page that was open for longer than its token holds goes on with the current one', async () => {
+test.each<[string, () => unknown]>([
+    ['asks for the administrators', () => api.getAdministratorList('o')],
+    ['asks for a link', () => api.getShareLink('o', invitation)]
+])('a page that was open for longer than its token holds %s with the current one', async (_, ask) => {
     validToken = 'New';
-    await api.getAdministratorList('o');
+    await ask();
     expect(sent).toContain('access_token=New');
     validToken = 'T';
 });

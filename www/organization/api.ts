@@ -1,11 +1,11 @@
 import {
     answerTo,
+    asUser,
     authRequest,
     getAccessToken,
     getApiConfig,
     type OrgDetail,
-    request,
-    resultOf
+    request
 } from '../foundation/kit';
 import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
 import type { JoinPolicy, OrgAdmin, OrgApplication, OrgEmployee, OrgLevel, OrgSettings } from './records';
@@ -56,9 +56,9 @@ export const api = {
         post(pathOf`/organizations/${code}/settings/application`, { policy }),
 
     getShareLink: (code: string, invitation: Invitation) =>
-        request<{ content: string }>(invitationPath(code, 'url', invitation))
-            .then(resultOf)
-            .then(({ content }) => content),
+        asUser(() => request<{ content: string }>(invitationPath(code, 'url', invitation))).then(
+            ({ content }) => content
+        ),
 
     /** The address of a picture that the platform draws. */
     getQRCode: (code: string, invitation: Invitation) =>

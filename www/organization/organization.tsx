@@ -27,8 +27,8 @@ export function orgCodeOf({ orgcode }: Params) {
     return orgcode || getItem(SESSION.ORG_CODE) || '';
 }
 
-/** The organization as this web view knows it. */
-export const knownOrg = () => getItem<OrgDetail>(SESSION.ORG, true);
+/** The organization as this web view knows it, if it does. */
+export const knownOrg = () => getItem<OrgDetail | null>(SESSION.ORG, true);
 
 /** A position tells its department in the main language, and only the organization itself is known by other names. */
 export function departmentName({ org_id, org_name }: Pick<EmployeePosition, 'org_id' | 'org_name'>) {
@@ -37,7 +37,10 @@ export function departmentName({ org_id, org_name }: Pick<EmployeePosition, 'org
     return org?.id === org_id ? nameIn(org) : org_name;
 }
 
-const keepOrg = (org: OrgDetail) => addItem(SESSION.ORG, org, true);
+const keepOrg = (org: OrgDetail | null) => addItem(SESSION.ORG, org, true);
+
+/** Whoever needs it next asks for it. */
+export const forgetOrg = () => keepOrg(null);
 
 export async function loadOrg(code: string) {
     const org = await api.getOrgInfo(code, true);
@@ -56,13 +59,14 @@ export const [tellOrgChange, useOrgChange] = announcer<OrgEmployee | undefined>(
 /** After a change that nobody answered: the platform may have made it all the same. */
 export function tellLostAnswer(error: unknown) {
     if (!(error instanceof Refusal)) {
+        forgetOrg();
         tellOrgChange();
     }
 }
 
 /** After the platform took new names or a new logo. */
-export function changeOrg(changed: Partial<OrgDetail>) {
-    keepOrg({ ...knownOrg()!, ...changed });
+export function changeOrg(org: OrgDetail, changed: Partial<OrgDetail>) {
+    keepOrg({ ...org, ...knownOrg(), ...changed });
     tellOrgChange();
 }
 

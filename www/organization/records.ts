@@ -15,7 +15,7 @@ export interface EmployeePosition {
     org_id: string;
     org_name: string;
     org_path: string;
-    job_title: string;
+    job_title: string | null;
     primary: boolean;
 }
 
@@ -44,7 +44,7 @@ export interface OrgApplication {
     id: string;
     org_code: string;
     status: 'APPLYING' | 'APPROVED' | 'REJECTED' | 'IGNORED';
-    addresser: { name: string; phone: string; avatar: string };
+    addresser: { name: string; phone: string; avatar: string } | null;
 }
 
 export interface OrgAdmin {

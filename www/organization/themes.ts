@@ -15,4 +15,5 @@ export type ThemeKey = keyof typeof THEMES;
 export const THEME_KEYS = Object.keys(THEMES) as ThemeKey[];
 
 /** The platform may keep a key in other letter case; an unknown one counts as the first theme. */
-export const themeOf = (stored = '') => THEME_KEYS.find(key => key === stored.trim().toLowerCase()) ?? THEME_KEYS[0];
+export const themeOf = (stored?: string | null) =>
+    THEME_KEYS.find(key => key === stored?.trim().toLowerCase()) ?? THEME_KEYS[0];

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { complaintAbout } from './passwords';
+import { complaintAbout, maySuit } from './passwords';
 
 test.each([
     ['Secret12', 'Secret12', undefined],
@@ -10,3 +10,10 @@ test.each([
 ])('of "%s" and "%s" is said: %s', (password, again, complaint) => {
     expect(complaintAbout(password, again)).toBe(complaint);
 });
+
+test.each([
+    ['Aa123', false],
+    ['Aa1234', true],
+    ['Aa1234密码', false],
+    ['Aa1234'.repeat(4), false]
+])('"%s" may become a password: %s', (text, may) => expect(maySuit(text)).toBe(may));

@@ -9,6 +9,9 @@ const PASSWORD_SIZE = { min: 6, max: 20 };
 export const hasPasswordLength = (text: string) =>
     text.trim().length >= PASSWORD_SIZE.min && text.trim().length <= PASSWORD_SIZE.max;
 
+/** Whether a text may become the password of a new account. */
+export const maySuit = (text: string) => hasPasswordLength(text) && !cantInputChinese(text);
+
 /** What is wrong with a new password that was typed twice, if anything. */
 export function complaintAbout(password: string, again: string) {
     if (!matchPassword(password.trim())) {

@@ -1,14 +1,5 @@
-import { callHost } from '../foundation/bridge/call';
-import {
-    announcer,
-    answerTo,
-    getApiConfig,
-    getDeviceInfo,
-    getItem,
-    isRefusal,
-    SESSION,
-    Status
-} from '../foundation/kit';
+import { callHost, HostError } from '../foundation/bridge/call';
+import { announcer, answerTo, getApiConfig, getDeviceInfo, getItem, isLapsed, SESSION } from '../foundation/kit';
 import { alert } from '../foundation/ui';
 import { api } from './api';
 import { encryptPwd } from './rules/password';
@@ -16,7 +7,16 @@ import { encryptPwd } from './rules/password';
 /** The page that the host opens after a first sign-in. */
 export const WELCOME = '/register/#/welcome';
 
-export const getIpAddress = () => callHost('Quorvane_DeviceInfo', 'getIpAddress').then(({ ipAddress }) => ipAddress);
+/** The platform sends codes only to a phone that tells its address. */
+export async function getIpAddress() {
+    const answer = await callHost('Quorvane_DeviceInfo', 'getIpAddress');
+
+    if (!answer?.ipAddress) {
+        throw new HostError('No address');
+    }
+
+    return answer.ipAddress;
+}
 
 /** The host needs a moment until it covers this page, and another tap would ask again for what is done. */
 export const hostTakesOver = () => new Promise(resolve => setTimeout(resolve, 1000));
@@ -94,7 +94,7 @@ export async function signIn(details: Details, next_url?: string, brief = false)
 
 /** Tells why a sign-in failed. True when the user has to begin again with another code. */
 export async function tellFailure(error: unknown, texts: { invalid: string; failed: string }) {
-    const lapsed = isRefusal(error, Status.PIN_CODE_EXPIRED) || isRefusal(error, Status.PIN_CODE_NOT_FOUND);
+    const lapsed = isLapsed(error);
 
     await alert(lapsed ? texts.invalid : texts.failed);
     if (lapsed) {

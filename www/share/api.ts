@@ -1,7 +1,7 @@
 import { isInsideHost } from '../foundation/bridge/globals';
 import { type SendOptions, sendJson } from '../foundation/http';
 import { unescapeObject } from '../foundation/http/escape';
-import { type ApiReply, answerTo, getApiConfig, isRefusal, type OrgEntry, resultOf, Status } from '../foundation/kit';
+import { type ApiReply, answerTo, getApiConfig, type OrgEntry, resultOf } from '../foundation/kit';
 import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
 import type { Link } from './link';
 import settings from './settings.json';
@@ -65,10 +65,6 @@ export const api = {
             }
         })
 };
-
-/** The link is not known, or not any more. */
-export const isInvalid = (error: unknown) =>
-    isRefusal(error, Status.PIN_CODE_NOT_FOUND) || isRefusal(error, Status.PIN_CODE_EXPIRED);
 
 export const pictureOf = ({ userAvatar }: ShareDetail['props']) =>
     userAvatar && userAvatar !== 'undefined'

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 
+import { isLapsed, Loaded } from '../foundation/kit';
 import type { LoadedValue } from '../foundation/ui';
-import { Failed, Loading } from '../foundation/ui';
-import { isInvalid, type ShareDetail } from './api';
+import type { ShareDetail } from './api';
 
 interface LinkedProps<Detail> {
     of: LoadedValue<Detail>;
@@ -11,15 +11,8 @@ interface LinkedProps<Detail> {
 }
 
 /** What the link leads to, or why it leads nowhere. */
-export function Linked<Detail extends ShareDetail>({ of, texts, children }: LinkedProps<Detail>) {
-    const { value, error, reload } = of;
-
-    if (value) {
-        return <>{children(value)}</>;
-    }
-    if (error === undefined) {
-        return <Loading text={texts.loading} />;
-    }
-
-    return isInvalid(error) ? <Failed text={texts.invalid} /> : <Failed text={texts.checkNetwork} onRetry={reload} />;
-}
+export const Linked = <Detail extends ShareDetail>({ of, texts, children }: LinkedProps<Detail>) => (
+    <Loaded of={of} loading={texts.loading} failed={isLapsed(of.error) ? texts.invalid : texts.checkNetwork}>
+        {children}
+    </Loaded>
+);

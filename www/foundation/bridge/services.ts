@@ -133,7 +133,7 @@ export interface HostServices {
         /** Ours: opens the host's profile page. */
         jumpInUserPage(request: UserPageRequest): void;
         /** Ours: whether the signed-in user may add friends. */
-        isFriendOperationEnabled(): { enabled: boolean };
+        isFriendOperationEnabled(): boolean | { enabled: boolean };
     };
     Quorvane_Image: {
         /** Answers the whole new choice, the pictures of `imageKeys` included. */

@@ -11,7 +11,7 @@ export { failureText, useLoaded, useSettled } from '../ui';
 export { answerTo } from './answers';
 export { useDone } from './done';
 export { JoinPage, type JoinPhrase, useJoinRequests } from './joining';
-export { Loaded, NotLoaded } from './loaded';
+export { Loaded } from './loaded';
 export * from './organizations';
 export * from './pictures';
 export * from './platform';

@@ -11,14 +11,17 @@ afterEach(() => {
 });
 
 test.each([
-    ['[{"org_code":"o"}]', 'error.alreadyBelong', true],
-    ['[]', 'error.failed', false]
-])('a refused request to join, by a member of %s, is told as %s', async (mine, told, leaves) => {
+    [200, '[{"org_code":"o"}]', 'error.alreadyBelong', true],
+    [200, '[]', 'error.failed', false],
+    [502, '[{"org_code":"o"}]', 'success.notNeedApproved', true],
+    [502, '[]', 'error.failed', false]
+])('a request to join with the answer %i, by a member of %s, is told as %s', async (status, mine, told, leaves) => {
     class Request {
         status = 200;
         responseText = '';
         onload() {}
         open(method: string) {
+            this.status = method === 'POST' ? status : 200;
             this.responseText = method === 'POST' ? '{"status":400}' : `{"status":0,"result":${mine}}`;
         }
         setRequestHeader() {}

@@ -67,11 +67,12 @@ async function joinOrganization(code: string, say: Say) {
 
             return true;
         }
-        // An earlier request may have let the user in, also one whose answer got lost.
-        const mine = error instanceof Refusal ? await getMyOrganizationsInfo().catch(() => []) : [];
+        // An earlier request may have let the user in, or this one, whose answer got lost.
+        const mine = await loading(getMyOrganizationsInfo().catch(() => []));
         const isIn = mine.some(({ org_code }) => org_code === code);
+        const told = say(error instanceof Refusal ? 'error.alreadyBelong' : 'success.notNeedApproved');
 
-        await alert(isIn ? say('error.alreadyBelong') : failureText(error, say('error.failed')));
+        await alert(isIn ? told : failureText(error, say('error.failed')));
 
         return isIn;
     }

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
-import { answerTo, getApiConfig, getDeviceInfo, getItem, getLoginUserInfo, Router, SESSION, useDone } from '.';
+import { addItem, answerTo, getApiConfig, getDeviceInfo, getItem, getLoginUserInfo, Router, SESSION, useDone } from '.';
 
 const user = { user_id: 'u-1', username: '138', name: '', avatar: '', phone: '', domain_id: 'd' };
 const answers = {
@@ -49,6 +49,28 @@ test('a full storage keeps nobody out', async () => {
     await start().finally(() => setItem.mockRestore());
     expect(document.querySelector('.page')?.textContent).toBe('Screen');
     expect(getItem(SESSION.NICKNAME)).toBe('138');
+});
+
+test('the ticket of a sign-in outlives a page that the host loads anew, and leaves the storage again', async () => {
+    const stored = () => sessionStorage.getItem(SESSION.PIN_CODE);
+
+    host = playHost();
+    addItem(SESSION.PIN_CODE, 'ticket');
+    expect(stored()).toBeNull();
+    window.dispatchEvent(new Event('pagehide'));
+    vi.resetModules();
+    const listen = vi.spyOn(window, 'addEventListener');
+    const { getItem: getLater } = await import('./session');
+
+    expect(getLater(SESSION.PIN_CODE)).toBe('ticket');
+    // The page before doesn't hear it any more.
+    for (const [name, hear] of listen.mock.calls) {
+        if (name === 'pageshow') {
+            (hear as () => void)();
+        }
+    }
+    listen.mockRestore();
+    expect([getLater(SESSION.PIN_CODE), stored()]).toEqual(['ticket', null]);
 });
 
 test('a missing answer is told, and the app left', async () => {

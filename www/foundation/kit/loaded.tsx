@@ -1,21 +1,10 @@
 import type { ComponentChildren } from 'preact';
 
 import { Failed, failureText, isForbidden, type LoadedValue, Loading } from '../ui';
-
-interface NotLoadedProps {
-    error: unknown;
-    /** Replaces the platform's reason for a refusal. */
-    text?: string;
-    onRetry(): void;
-}
-
-/** Tells why a page has nothing to show. */
-export const NotLoaded = ({ error, text, onRetry }: NotLoadedProps) => (
-    <Failed text={failureText(error, text)} onRetry={isForbidden(error) ? undefined : onRetry} />
-);
+import { isLapsed } from './request';
 
 interface LoadedProps<T> {
-    of: LoadedValue<T>;
+    of: Pick<LoadedValue<T>, 'value' | 'error' | 'reload'>;
     loading?: string;
     /** Replaces the platform's reason for a refusal. */
     failed?: string;
@@ -31,6 +20,9 @@ export function Loaded<T>({ of: { value, error, reload }, loading, failed, child
     return error === undefined ? (
         <Loading text={loading} />
     ) : (
-        <NotLoaded error={error} text={failed} onRetry={reload} />
+        <Failed
+            text={failureText(error, failed)}
+            onRetry={isForbidden(error) || isLapsed(error) ? undefined : reload}
+        />
     );
 }

@@ -46,8 +46,11 @@ export interface DomainSettings {
 }
 
 export const getDomainsSetting = () =>
-    request<{ domain_settings: DomainSettings }>(pathOf`/domains/${answerTo(getDeviceInfo).domain_id}/settings`, {
-        query: { refresh_time: -1 }
-    })
+    request<{ domain_settings: DomainSettings | null }>(
+        pathOf`/domains/${answerTo(getDeviceInfo).domain_id}/settings`,
+        {
+            query: { refresh_time: -1 }
+        }
+    )
         .then(resultOf)
-        .then(({ domain_settings }) => domain_settings);
+        .then(({ domain_settings }) => domain_settings ?? {});

@@ -3,10 +3,11 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 
 import { callHost } from '../bridge/call';
 import { readFile, toBytes, toDataUrl, uploadFile } from '../host/files';
+import { withQuery } from '../page/address';
 import { choose } from '../ui';
 import { answerTo } from './answers';
 import { getApiConfig } from './platform';
-import { resultOf } from './request';
+import { asUser } from './request';
 import { getAccessToken } from './session';
 
 /** Lets the user pick or take a picture and gives its local address, or nothing when they cancel. */
@@ -27,7 +28,10 @@ export const previewOf = (fileURL: string) => readFile(fileURL).then(toDataUrl);
 /** Stores a local picture on the platform and gives its media id. */
 export async function upload(fileURL: string, onProgress?: (fraction: number) => void): Promise<string> {
     const digest = bytesToHex(md5(new Uint8Array(await toBytes(await readFile(fileURL)))));
-    const server = `${answerTo(getApiConfig).img_link}/?access_token=${encodeURIComponent(getAccessToken())}`;
 
-    return resultOf<string>(JSON.parse(await uploadFile(fileURL, server, { params: { digest }, onProgress })));
+    return asUser<string>(async () => {
+        const server = withQuery(`${answerTo(getApiConfig).img_link}/`, { access_token: getAccessToken() });
+
+        return JSON.parse(await uploadFile(fileURL, server, { params: { digest }, onProgress }));
+    });
 }

@@ -1,4 +1,4 @@
-import { Refusal, type SendOptions, sendJson } from '../http';
+import { isRefusal, Refusal, type SendOptions, sendJson } from '../http';
 import { unescapeObject } from '../http/escape';
 import { joinUrl } from '../page/address';
 import { answerTo } from './answers';
@@ -27,6 +27,10 @@ export const Status = {
     NOT_ALLOWED: 403
 } as const;
 
+/** The ticket of a link or of a sign-in is not known, or not any more. Asking again won't help. */
+export const isLapsed = (error: unknown) =>
+    isRefusal(error, Status.PIN_CODE_NOT_FOUND) || isRefusal(error, Status.PIN_CODE_EXPIRED);
+
 /**
  * Asks the platform. The reply comes whatever its status, with plain texts where the platform keeps escaped ones;
  * without a reply it rejects.
@@ -43,10 +47,9 @@ export function resultOf<T>({ status, message, result }: ApiReply<T>) {
     return result;
 }
 
-/** Asks in the name of the signed-in user, and gives the result alone. */
-export async function authRequest<T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> {
+/** For whatever goes out with the access token: asks once more when that has run out, and gives the result alone. */
+export async function asUser<T>(ask: () => Promise<ApiReply<T>>): Promise<T> {
     const token = getAccessToken();
-    const ask = () => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } });
     const reply = await ask();
 
     if (reply.status === Status.TOKEN_NOT_FOUND) {
@@ -58,6 +61,24 @@ export async function authRequest<T>(path: string, { query, ...options }: SendOp
     }
 
     return resultOf(reply);
+}
+
+/** Asks in the name of the signed-in user. */
+export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> =>
+    asUser(() => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } }));
+
+/**
+ * For a change that failed: its answer alone may have got lost, or somebody else was faster. It counts when `isMade` finds
+ * it made.
+ */
+export async function orMade(change: Promise<unknown>, isMade: () => Promise<boolean>) {
+    try {
+        await change;
+    } catch (error) {
+        if (!(await isMade().catch(() => false))) {
+            throw error;
+        }
+    }
 }
 
 /** The picture of a media id, or the fallback without one. */

@@ -49,6 +49,22 @@ export function getItem(key: Key, json = false) {
     return text !== undefined && json ? JSON.parse(text) : text;
 }
 
+/**
+ * The host may load the page anew for the next step of a sign-in, whose ticket then passes through the storage. It stays
+ * there no longer than that takes.
+ */
+window.addEventListener('pagehide', () => {
+    const ticket = memory[SESSION.PIN_CODE];
+
+    if (ticket) {
+        window.sessionStorage.setItem(SESSION.PIN_CODE, ticket);
+    }
+});
+window.addEventListener('pageshow', () => {
+    memory[SESSION.PIN_CODE] = getItem(SESSION.PIN_CODE);
+    window.sessionStorage.removeItem(SESSION.PIN_CODE);
+});
+
 export const getAccessToken = () => getItem(SESSION.ACCESS_TOKEN) ?? '';
 
 /** The user's own name, which the host may have in the platform's escaped form. */

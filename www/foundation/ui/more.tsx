@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
 import { ownText } from '../phrases';
+import { eachRow } from './rows';
 
 interface MoreButtonProps {
     text?: string;
@@ -59,7 +60,7 @@ export function MoreRows<T extends { id: string }>({ first, size, text, load, ch
 
     return (
         <>
-            {items.map(children)}
+            {eachRow(items, children)}
             {!ended && (
                 <li>
                     <MoreButton text={text} onMore={more} />

@@ -1,5 +1,9 @@
 import { useRef, useState } from 'preact/hooks';
 
+import { lineIcons } from '../../foundation/ui';
+
+const Icon = lineIcons({ search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM16 16l5 5' });
+
 export const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'];
 
 /** The letters at the side of a list; a finger on them, or sliding over them, jumps there. */
@@ -19,21 +23,22 @@ export function LetterIndex({ onLetter }: { onLetter(letter: string): void }) {
 
     return (
         <>
-            <div
-                ref={list}
-                class='letter-index'
-                aria-hidden='true'
-                onPointerDown={event => {
-                    event.currentTarget.setPointerCapture(event.pointerId);
-                    point(event);
-                }}
-                onPointerMove={event => letter && point(event)}
-                onPointerUp={() => setLetter('')}
-                onPointerCancel={() => setLetter('')}
-            >
-                {LETTERS.map(each => (
-                    <span key={each}>{each}</span>
-                ))}
+            <div class='letter-index' aria-hidden='true'>
+                <Icon name='search' size={12} />
+                <div
+                    ref={list}
+                    onPointerDown={event => {
+                        event.currentTarget.setPointerCapture(event.pointerId);
+                        point(event);
+                    }}
+                    onPointerMove={event => letter && point(event)}
+                    onPointerUp={() => setLetter('')}
+                    onPointerCancel={() => setLetter('')}
+                >
+                    {LETTERS.map(each => (
+                        <span key={each}>{each}</span>
+                    ))}
+                </div>
             </div>
             {letter && <div class='letter-popup'>{letter}</div>}
         </>

@@ -7,6 +7,7 @@ import {
     go,
     Loaded,
     makeImagesLinkByMediaid,
+    orMade,
     Refusal,
     type ScreenProps,
     SESSION,
@@ -14,7 +15,7 @@ import {
     useReturn,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Button, Empty, loading, toast } from '../../foundation/ui';
+import { Avatar, Button, Empty, eachRow, loading, toast } from '../../foundation/ui';
 import { api, type FriendApplication } from '../api';
 import { SwipeRow } from '../parts/SwipeRow';
 import { getNaming, jumpInUserPage } from '../people';
@@ -32,13 +33,24 @@ async function load() {
     }));
 }
 
+async function isAnswered({ id, addresser }: FriendApplication, ops: 'approve' | 'ignore') {
+    if (ops === 'approve') {
+        return (await api.getMyFriends()).some(({ user_id }) => user_id === addresser.user_id);
+    }
+
+    return !(await api.getApprovalList()).some(waiting => waiting.id === id);
+}
+
+const send = (application: FriendApplication, ops: 'approve' | 'ignore') =>
+    orMade(api.editRelationships(application, ops), () => isAnswered(application, ops));
+
 /** Whether the host lets this user add friends. */
 function useMayAdd() {
     const [mayAdd, setMayAdd] = useState(false);
 
     useEffect(() => {
         callHost('Quorvane_Contact', 'isFriendOperationEnabled').then(
-            answer => setMayAdd(Boolean(answer?.enabled)),
+            answer => setMayAdd(Boolean(typeof answer === 'object' ? answer?.enabled : answer)),
             () => undefined
         );
     }, []);
@@ -99,7 +111,7 @@ export function Approval({ params }: ScreenProps) {
         answer(application, async () => {
             const agreed = { ...application, status: 'SUCCESS' };
 
-            await api.editRelationships(application, 'approve');
+            await send(application, 'approve');
             keepAgreed(agreed);
             // A list that was loaded meanwhile may know it neither as waiting nor as agreed.
             applications.change(newestFirst([...latest.current.filter(({ id }) => id !== agreed.id), agreed]));
@@ -112,7 +124,7 @@ export function Approval({ params }: ScreenProps) {
             if (isAgreed(application)) {
                 forget(id);
             } else {
-                await loading(api.editRelationships(application, 'ignore'));
+                await loading(send(application, 'ignore'));
             }
             setLeaving(id);
             await new Promise(resolve => setTimeout(resolve, FADE_MS));
@@ -126,7 +138,7 @@ export function Approval({ params }: ScreenProps) {
             {list =>
                 list.length ? (
                     <ul class='list requests'>
-                        {list.map(application => (
+                        {eachRow(list, application => (
                             <SwipeRow
                                 key={application.id}
                                 open={open === application.id}

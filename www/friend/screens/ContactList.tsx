@@ -50,7 +50,7 @@ async function askPatiently(numbers: string[], tries = TRIES): Promise<PlatformU
 type Item = string | KnownContact;
 
 /** The heights in the style sheet. */
-const heightOf = (item: Item) => (typeof item === 'string' ? 32 : 64);
+const heightOf = (item: Item) => (typeof item === 'string' ? 32 : 72);
 
 async function findUsers(groups: ContactGroup[]) {
     const numbers = new Set<string>();
@@ -122,8 +122,10 @@ function ContactRow({ contact, text, found }: ContactRowProps) {
                 <ContactAvatar name={name} tel={tel} avatar={person?.avatar} />
                 <span class='row-text'>
                     <span class='row-title'>
-                        <Marked text={name} found={found === 'name' ? text : undefined} />
-                        {user && <small>{t('Contacts.content.nickname') + user.name}</small>}
+                        <span>
+                            <Marked text={name} found={found === 'name' ? text : undefined} />
+                        </span>
+                        {user?.name && <small>{t('Contacts.content.nickname') + user.name}</small>}
                     </span>
                     <span class='row-detail'>
                         <Marked text={tel} found={found === 'tel' ? text : undefined} />

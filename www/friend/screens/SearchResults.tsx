@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import type { PhoneContact } from '../../foundation/bridge/services';
+import type { PhoneContact, UserPageRequest } from '../../foundation/bridge/services';
 import { type ContactHit, comparableNumber, getContactGroups, searchContacts } from '../../foundation/host/contacts';
 import {
     failureText,
@@ -10,6 +10,7 @@ import {
     Loaded,
     makeImagesLinkByMediaid,
     openQRC,
+    Refusal,
     SESSION,
     useHere,
     useLoaded,
@@ -17,7 +18,7 @@ import {
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, Empty, loading, Rows, SearchBar } from '../../foundation/ui';
+import { Avatar, alert, Button, Empty, eachRow, loading, Rows, SearchBar } from '../../foundation/ui';
 import { api, type Friend, type PlatformUser } from '../api';
 import { ContactAvatar } from '../parts/ContactAvatar';
 import { Marked } from '../parts/Marked';
@@ -42,9 +43,24 @@ async function loadKnown(): Promise<Known> {
     return { friends, contacts: groups.flatMap(({ contacts }) => contacts) };
 }
 
-/** Finds out first whom the number belongs to. */
-async function openContact({ name, tel }: PhoneContact, friends: Friend[], isHere: () => boolean) {
-    const friend = byNumber(friends)(tel);
+/** What the host needs to know of the one whom the number belongs to. */
+async function findOwner({ name, tel }: PhoneContact): Promise<Partial<UserPageRequest>> {
+    try {
+        const [user] = await api.checkPhoneInQuorvane([comparableNumber(tel)]);
+
+        return user
+            ? { domain_id: user.domain_id, user_id: user.user_id, username: user.username, mobile: user.phone }
+            : { username: name, mobile: tel, registered: false };
+    } catch (error) {
+        if (error instanceof Refusal) {
+            return { mobile: tel, registered: false };
+        }
+        throw error;
+    }
+}
+
+async function openContact(contact: PhoneContact, friends: Friend[], isHere: () => boolean) {
+    const friend = byNumber(friends)(contact.tel);
 
     if (friend) {
         const { domain_id, user_id, phone } = friend;
@@ -52,14 +68,10 @@ async function openContact({ name, tel }: PhoneContact, friends: Friend[], isHer
         return jumpInUserPage({ domain_id, user_id, username: phone });
     }
     try {
-        const [user] = await loading(api.checkPhoneInQuorvane([comparableNumber(tel)]));
+        const owner = await loading(findOwner(contact));
 
         if (isHere()) {
-            await jumpInUserPage(
-                user
-                    ? { domain_id: user.domain_id, user_id: user.user_id, username: user.username, mobile: user.phone }
-                    : { username: name, mobile: tel, registered: false }
-            );
+            await jumpInUserPage(owner);
         }
     } catch (error) {
         await alert(failureText(error, t('AddContacts.error.failed')));
@@ -123,12 +135,18 @@ function UserRow({ user, isFriend }: { user: PlatformUser; isFriend: boolean }) 
     );
 }
 
-function Users({ text, friends }: { text: string; friends: Friend[] }) {
+interface Search {
+    text: string;
+    /** The same text may be looked for again. */
+    turn: number;
+}
+
+function Users({ search, friends }: { search: Search; friends: Friend[] }) {
     const users = useLoaded(async () => {
-        const [found, named] = await Promise.all([api.searchFriends(text), getNaming()]);
+        const [found, named] = await Promise.all([api.searchFriends(search.text), getNaming()]);
 
         return found.map(named);
-    }, [text]);
+    }, [search]);
     const known = [getItem(SESSION.USER_ID), ...friends.map(({ user_id }) => user_id)];
 
     return (
@@ -136,7 +154,7 @@ function Users({ text, friends }: { text: string; friends: Friend[] }) {
             {found =>
                 found.length ? (
                     <Rows title={t('AddContacts.content.results')}>
-                        {found.map(user => (
+                        {eachRow(found, user => (
                             <UserRow key={user.user_id} user={user} isFriend={known.includes(user.user_id)} />
                         ))}
                     </Rows>
@@ -152,9 +170,9 @@ function Users({ text, friends }: { text: string; friends: Friend[] }) {
 export function SearchResults() {
     const known = useLoaded(loadKnown);
     const [text, setText] = useState('');
-    const [wanted, setWanted] = useState('');
+    const [wanted, setWanted] = useState<Search>({ text: '', turn: 0 });
     const settled = useSettled(text.trim(), PAUSE);
-    const search = () => setWanted(text.trim());
+    const search = (typed: string) => setWanted(({ turn }) => ({ text: typed.trim(), turn: turn + 1 }));
 
     // On the host's page about a person the user may have made or lost a friend.
     useReturn(known.reload);
@@ -172,20 +190,20 @@ export function SearchResults() {
                 autofocus
                 onChange={typed => {
                     setText(typed);
-                    setWanted('');
+                    search('');
                 }}
-                onSearch={search}
+                onSearch={() => search(text)}
             >
                 {text.trim() && (
-                    <button type='button' onClick={search}>
+                    <button type='button' onClick={() => search(text)}>
                         {t('AddContacts.button.search')}
                     </button>
                 )}
             </SearchBar>
             <Loaded of={known} failed={t('AddContacts.error.getListFailed')}>
                 {({ friends, contacts }) => {
-                    if (wanted) {
-                        return <Users text={wanted} friends={friends} />;
+                    if (wanted.text) {
+                        return <Users search={wanted} friends={friends} />;
                     }
                     const hits = settled === text.trim() ? searchContacts(contacts, settled) : [];
 

@@ -17,7 +17,8 @@ export interface Approvals {
 
 export const NONE: Approvals = { list: [], history: false, more: true, pending: 0, decided: 0 };
 
-export const isPending = ({ status }: OrgApplication) => status === 'APPLYING';
+/** Nobody decides about somebody who can't be shown. */
+export const isPending = ({ status, addresser }: OrgApplication) => status === 'APPLYING' && Boolean(addresser);
 
 /** What to ask for next. */
 export const nextPage = ({ history, pending, decided }: Approvals) =>

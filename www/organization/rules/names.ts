@@ -1,4 +1,5 @@
 import { getStrLength } from '../../foundation/kit/text';
+import type { NamedInLanguages } from '../../foundation/phrases';
 import { LIMITS } from '../limits';
 
 export interface Names {
@@ -21,6 +22,13 @@ export function complaintAbout({ name, en_name, tw_name }: Names) {
 
     return getStrLength(tw_name) > LIMITS.orgName.tw ? 'OrgName.message.twNameTooLonger' : undefined;
 }
+
+/** The stored ones; not every organization has all. */
+export const namesOf = ({ name, en_name, tw_name }: NamedInLanguages): Names => ({
+    name: name ?? '',
+    en_name: en_name ?? '',
+    tw_name: tw_name ?? ''
+});
 
 export const sameNames = (one: Names, other: Names) =>
     one.name === other.name && one.en_name === other.en_name && one.tw_name === other.tw_name;

@@ -27,7 +27,7 @@ export const removePosition = (positions: EmployeePosition[], id: string) =>
 export const makePrimary = (positions: EmployeePosition[], id: string) =>
     positions.map(position => ({ ...position, primary: position.id === id }));
 
-export const isTitled = ({ job_title }: EmployeePosition) => job_title.trim() !== '';
+export const isTitled = ({ job_title }: EmployeePosition) => Boolean(job_title?.trim());
 
 /** The phrase that tells what is wrong with a member's positions, if anything. People who asked to join have no title. */
 export function complaintAboutPositions(positions: EmployeePosition[]) {

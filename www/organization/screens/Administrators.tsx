@@ -12,7 +12,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, loading, Row, toast } from '../../foundation/ui';
+import { Avatar, alert, Button, eachRow, loading, Row, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
@@ -76,7 +76,7 @@ export function Administrators({ params }: ScreenProps) {
             {administrators => (
                 <>
                     <ul class='list'>
-                        {administrators.map(admin => (
+                        {eachRow(administrators, admin => (
                             <Row
                                 key={admin.user_id}
                                 title={admin.name}

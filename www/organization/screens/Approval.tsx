@@ -2,15 +2,15 @@ import { useState } from 'preact/hooks';
 
 import {
     failureText,
+    Loaded,
     makeImagesLinkByMediaid,
-    NotLoaded,
     Refusal,
     type ScreenProps,
     Status,
     useHere,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, alert, Button, confirm, Empty, Loading, loading, MoreButton, toast } from '../../foundation/ui';
+import { Avatar, alert, Button, confirm, Empty, eachRow, loading, MoreButton, toast } from '../../foundation/ui';
 import { orgCodeOf } from '../organization';
 import { t } from '../phrases';
 import type { OrgApplication } from '../records';
@@ -31,7 +31,7 @@ interface ApplicationRowProps {
 }
 
 function ApplicationRow({ application, selected, onToggle }: ApplicationRowProps) {
-    const { name, phone, avatar } = application.addresser;
+    const { name, phone, avatar } = application.addresser!;
     const person = (
         <>
             <Avatar name={name} src={makeImagesLinkByMediaid(avatar)} />
@@ -111,40 +111,41 @@ export function Approval({ params }: ScreenProps) {
             : []
     });
 
-    if (requests.error !== undefined) {
-        return <NotLoaded error={requests.error} text={t('Approval.message.error')} onRetry={requests.load} />;
-    }
-    if (!requests.list.length) {
-        return requests.more ? <Loading /> : <Empty text={t('Approval.content.noInfo')} />;
-    }
-
     return (
-        <div class='screen'>
-            <div class='scroller'>
-                <ul class='list'>
-                    {requests.list.map(application => (
-                        <ApplicationRow
-                            key={application.id}
-                            application={application}
-                            selected={selected.includes(application.id)}
-                            onToggle={() =>
-                                setSelected(now =>
-                                    now.includes(application.id)
-                                        ? now.filter(id => id !== application.id)
-                                        : [...now, application.id]
-                                )
-                            }
-                        />
-                    ))}
-                </ul>
-                {requests.more && <MoreButton text={t('Approval.button.more')} onMore={requests.load} />}
-            </div>
-            <footer>
-                <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
-                <Button kind='plain' onClick={() => void push('REJECT')}>
-                    {t('Approval.button.refuse')}
-                </Button>
-            </footer>
-        </div>
+        <Loaded of={requests.loaded} failed={t('Approval.message.error')}>
+            {list =>
+                list.length ? (
+                    <div class='screen'>
+                        <div class='scroller'>
+                            <ul class='list'>
+                                {eachRow(list, application => (
+                                    <ApplicationRow
+                                        key={application.id}
+                                        application={application}
+                                        selected={selected.includes(application.id)}
+                                        onToggle={() =>
+                                            setSelected(now =>
+                                                now.includes(application.id)
+                                                    ? now.filter(id => id !== application.id)
+                                                    : [...now, application.id]
+                                            )
+                                        }
+                                    />
+                                ))}
+                            </ul>
+                            {requests.more && <MoreButton text={t('Approval.button.more')} onMore={requests.load} />}
+                        </div>
+                        <footer>
+                            <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
+                            <Button kind='plain' onClick={() => void push('REJECT')}>
+                                {t('Approval.button.refuse')}
+                            </Button>
+                        </footer>
+                    </div>
+                ) : (
+                    <Empty text={t('Approval.content.noInfo')} />
+                )
+            }
+        </Loaded>
     );
 }

@@ -11,7 +11,7 @@ import {
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { Avatar, Branch, choose, Empty, Loading, Picture, Row, SearchPage } from '../../foundation/ui';
+import { Avatar, Branch, choose, Empty, eachRow, Loading, Picture, Row, SearchPage } from '../../foundation/ui';
 import { api, LEVEL_SIZE } from '../api';
 import { Icon, MORE_ICON } from '../icons';
 import { LevelRows, levelsOf, NothingBelow } from '../levels';
@@ -126,7 +126,7 @@ function Found({ code, text }: { code: string; text: string }) {
             {employees =>
                 employees.length ? (
                     <ul class='list'>
-                        {employees.map(employee => (
+                        {eachRow(employees, employee => (
                             <EmployeeRow key={employee.id} employee={employee} />
                         ))}
                     </ul>

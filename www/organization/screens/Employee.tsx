@@ -126,7 +126,9 @@ export function Employee({ params, options }: ScreenProps) {
                     {positions.length > 0 &&
                         positions.map(position => (
                             <span key={position.id} class='position-line'>
-                                {[departmentName(position), position.job_title].filter(Boolean).join(' · ')}
+                                <bdi>{departmentName(position)}</bdi>
+                                {position.job_title && ' · '}
+                                <bdi>{position.job_title}</bdi>
                             </span>
                         ))}
                 </PickField>

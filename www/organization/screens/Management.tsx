@@ -29,7 +29,7 @@ import { Picture, Row, Rows, toast } from '../../foundation/ui';
 import { api } from '../api';
 import { Icon, type IconName } from '../icons';
 import { openShareBox } from '../invitation';
-import { changeOrg, knownOrg, loadOrg, orgCodeOf, useOrgChange } from '../organization';
+import { changeOrg, knownOrg, loadOrg, orgCodeOf, tellLostAnswer, useOrgChange } from '../organization';
 import { t } from '../phrases';
 import { goPage } from '../routes';
 
@@ -61,9 +61,11 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
         }
         try {
             await api.editProfile(org.org_code, { logo });
-            changeOrg({ logo });
+            changeOrg(org, { logo });
             toast(t('Setting.message.updateSuccess'), 'success');
         } catch (error) {
+            setPreview('');
+            tellLostAnswer(error);
             toast(failureText(error, t('Setting.message.updateFailed')), 'error');
         }
     }
@@ -156,7 +158,15 @@ export function Management({ params }: ScreenProps) {
     useTitleBar({ title: t('Management.header.title') });
     // Members, requests and settings have web views of their own.
     useReturn(home.reload);
-    useOrgChange(() => home.value && home.change({ ...home.value, org: knownOrg()! }));
+    useOrgChange(() => {
+        const org = knownOrg();
+
+        if (org && home.value) {
+            home.change({ ...home.value, org });
+        } else {
+            home.reload();
+        }
+    });
 
     return <Loaded of={home}>{loaded => <Home {...loaded} />}</Loaded>;
 }

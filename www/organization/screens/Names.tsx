@@ -1,15 +1,21 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, type OrgDetail, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import { failureText, type OrgDetail, orMade, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api } from '../api';
-import { changeOrg, withOrg } from '../organization';
+import { changeOrg, forgetOrg, knownOrg, loadOrg, withOrg } from '../organization';
 import { t } from '../phrases';
-import { complaintAbout, sameNames } from '../rules/names';
+import { complaintAbout, type Names as NameRecord, namesOf, sameNames } from '../rules/names';
+
+async function isRenamed(code: string, names: NameRecord) {
+    // Without an answer nobody knows which names the platform has.
+    forgetOrg();
+
+    return sameNames(names, namesOf(await loadOrg(code)));
+}
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
-    const stored = { name: org.name, en_name: org.en_name ?? '', tw_name: org.tw_name ?? '' };
-    const [names, setNames] = useState(stored);
+    const [names, setNames] = useState(() => namesOf(org));
     const close = useClose();
     const done = useDone();
     const field = (key: keyof typeof names, language: string) => ({
@@ -23,15 +29,16 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
     async function save() {
         const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
         const complaint = complaintAbout(wanted);
+        const known = knownOrg();
 
         if (complaint) {
             await alert(t(complaint));
-        } else if (sameNames(wanted, stored)) {
+        } else if (known && sameNames(wanted, namesOf(known))) {
             close();
         } else {
             try {
-                await loading(api.editProfile(org.org_code, wanted));
-                changeOrg(wanted);
+                await loading(orMade(api.editProfile(org.org_code, wanted), () => isRenamed(org.org_code, wanted)));
+                changeOrg(org, wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
                 await alert(failureText(error));

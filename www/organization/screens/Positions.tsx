@@ -84,11 +84,11 @@ function Editor({ org, title, options }: OrgScreenProps) {
                     <Field
                         label={t('Position.list.job')}
                         placeholder={t('Position.list.jobPlc')}
-                        value={job_title}
+                        value={job_title ?? ''}
                         error={wrong.includes(id) ? t('Position.list.jobWarn') : undefined}
                         onChange={text => setPositions(now => changePosition(now, id, { job_title: text }))}
                         onFocus={() => setWrong(now => now.filter(other => other !== id))}
-                        onBlur={() => job_title.trim() || setWrong(now => [...now, id])}
+                        onBlur={() => job_title?.trim() || setWrong(now => [...now, id])}
                     />
                 </Form>
             ))}

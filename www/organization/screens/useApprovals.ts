@@ -67,11 +67,16 @@ export function useApprovals(code: string) {
         restart();
     }, [code]);
 
+    const load = () => inTurn(loadPage);
+    const { list, more } = approvals;
+
     return {
-        ...approvals,
-        error,
+        list,
+        more,
+        /** The list for a screen that has something to tell instead until it is there. */
+        loaded: { value: list.length || !more ? list : undefined, error, reload: load },
         restart,
-        load: () => inTurn(loadPage),
+        load,
         /** Rejects when the platform takes no decision. */
         decide: (ids: string[], ops: 'APPROVE' | 'REJECT') =>
             inTurn(async () => {

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { getDomainsSetting, isNameLength, useClose, useTitleBar } from '../../foundation/kit';
 import { alert, Button, Field, Form, Switch, toast } from '../../foundation/ui';
-import { complaintAbout, hasPasswordLength, PasswordFields, usePasswords } from '../passwords';
+import { complaintAbout, maySuit, PasswordFields, usePasswords } from '../passwords';
 import { t } from '../phrases';
 import { signIn, tellFailure, WELCOME } from '../signIn';
 
@@ -67,7 +67,7 @@ export function AccountMsg() {
                 <Switch label={t('accountMsg.button.display')} checked={shown} onChange={setShown} />
             </Form>
             <p class='note'>{t('accountMsg.placeholder.passwordRule')}</p>
-            <Button class='wide' disabled={!isNamed || !passwords.values.every(hasPasswordLength)} onClick={submit}>
+            <Button class='wide' disabled={!isNamed || !passwords.values.every(maySuit)} onClick={submit}>
                 {t('accountMsg.button.intoApp')}
             </Button>
         </>

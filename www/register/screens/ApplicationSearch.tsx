@@ -16,7 +16,7 @@ import {
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
-import { Empty, Picture, Row, SearchBar } from '../../foundation/ui';
+import { Empty, eachRow, Picture, Row, SearchBar } from '../../foundation/ui';
 import { api } from '../api';
 import { keepOrganizations, useWayOut } from '../organizations';
 import { t } from '../phrases';
@@ -68,7 +68,7 @@ function Results({ text, mine }: { text: string; mine: Mine }) {
                 list.length ? (
                     <>
                         <ul class='list org-results'>
-                            {list.slice(0, MOST).map(org => (
+                            {eachRow(list.slice(0, MOST), org => (
                                 <Result key={org.domain_id + org.org_code} org={org} mine={mine} />
                             ))}
                         </ul>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { comparableNumber } from '../../foundation/host/contacts';
+import { isUnanswered } from '../../foundation/http';
 import {
     addItem,
     answerTo,
@@ -9,7 +10,6 @@ import {
     go,
     isRefusal,
     matchPhone,
-    Refusal,
     type ScreenProps,
     SESSION,
     Status,
@@ -25,6 +25,9 @@ const WAIT_MS = 61_000;
 /** An account that can be used. */
 const USABLE = ['CONFIRMED', 'CONFIRMING', 'ACTIVATED'];
 
+/** Whatever the user does to the phone's clock. */
+const time = () => performance.now();
+
 /** Counts from 60 down to 0 after `start`; nothing while no time runs. */
 function useCountdown() {
     const [end, setEnd] = useState(0);
@@ -32,7 +35,7 @@ function useCountdown() {
 
     useEffect(() => {
         if (end) {
-            const timer = setInterval(() => (Date.now() < end ? setNow(Date.now()) : setEnd(0)), 250);
+            const timer = setInterval(() => (time() < end ? setNow(time()) : setEnd(0)), 250);
 
             return () => clearInterval(timer);
         }
@@ -41,8 +44,8 @@ function useCountdown() {
     return {
         left: end > now ? Math.ceil((end - now) / 1000) - 1 : undefined,
         start() {
-            setNow(Date.now());
-            setEnd(Date.now() + WAIT_MS);
+            setNow(time());
+            setEnd(time() + WAIT_MS);
         },
         stop: () => setEnd(0)
     };
@@ -109,7 +112,7 @@ export function Register({ params }: ScreenProps) {
             }
         } catch (error) {
             // Without an answer there will be no code to wait for.
-            if (!(error instanceof Refusal)) {
+            if (isUnanswered(error)) {
                 countdown.stop();
             }
             await alert(
@@ -147,6 +150,8 @@ export function Register({ params }: ScreenProps) {
                 })
             );
         } else {
+            // An administrator may add the number meanwhile.
+            verified.current = undefined;
             await alert(t('register.error.userNotExist'));
         }
     }
@@ -170,6 +175,7 @@ export function Register({ params }: ScreenProps) {
                     />
                     <Button
                         kind='plain'
+                        class='small'
                         disabled={!isPhone || countdown.left !== undefined}
                         onClick={() => void obtain()}
                     >

@@ -10,7 +10,7 @@ import {
     useLoaded,
     useTitleBar
 } from '../../foundation/kit';
-import { Button } from '../../foundation/ui';
+import { Button, eachRow } from '../../foundation/ui';
 import { keepOrganizations } from '../organizations';
 import { t } from '../phrases';
 
@@ -44,7 +44,7 @@ export function Welcome() {
                         <>
                             <p>{t('welcome.content.joined')}</p>
                             <ul>
-                                {mine.map(org => (
+                                {eachRow(mine, org => (
                                     <li key={org.domain_id + org.org_code}>{nameIn(org)}</li>
                                 ))}
                             </ul>

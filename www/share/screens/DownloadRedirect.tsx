@@ -1,6 +1,7 @@
 import { useEffect } from 'preact/hooks';
 
-import { useLoaded, useTitleBar } from '../../foundation/kit';
+import { isInsideHost } from '../../foundation/bridge/globals';
+import { leaveApp, openWebView, showErrorMsgAndGetOut, useLoaded, useTitleBar } from '../../foundation/kit';
 import { Failed, Loading } from '../../foundation/ui';
 import { api, downloadAddress } from '../api';
 import { readLink } from '../link';
@@ -8,7 +9,14 @@ import { Linked } from '../parts';
 import { t } from '../phrases';
 
 function Leaving({ address }: { address: string }) {
-    useEffect(() => location.replace(address), [address]);
+    useEffect(() => {
+        if (isInsideHost()) {
+            // The inviter wrote the address, and the host's own web view lets a page call the host.
+            openWebView({ url: address, title: '', use_system_webview: true }).then(leaveApp, showErrorMsgAndGetOut);
+        } else {
+            location.replace(address);
+        }
+    }, [address]);
 
     return <Loading text={t('download.content.loading')} />;
 }

@@ -100,7 +100,7 @@ function Invitation({ props, link }: { props: ShareDetail['props']; link: Link }
             <header>
                 <Avatar name={props.inviter ?? ''} src={pictureOf(props)} />
                 <p>
-                    {props.inviter} {t('invite.content.invite')}
+                    <bdi>{props.inviter}</bdi> {t('invite.content.invite')}
                 </p>
                 <h1>{props.name}</h1>
             </header>
