@@ -22,6 +22,9 @@ const show = (content: ComponentChildren) => render(content, document.getElement
 
 const { documentServer, callbackServer } = window.archiveSettings;
 
+/** In milliseconds: a server that accepts a request may still never answer it. */
+const PATIENCE = 30_000;
+
 /** Asks for the editor's script, which lies on another server. */
 const loadEditor = () =>
     new Promise<void>((resolve, reject) => {
@@ -30,6 +33,7 @@ const loadEditor = () =>
         script.src = joinUrl(documentServer, '/web-apps/apps/api/documents/api.js');
         script.onload = () => (window.DocsAPI ? resolve() : reject());
         script.onerror = reject;
+        setTimeout(reject, PATIENCE);
         document.head.append(script);
     });
 
