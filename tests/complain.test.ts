@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { hasTitle, inFront, pressBack } from './appPhone';
+import { hasTitle, inFront, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -37,15 +37,18 @@ async function choosePictures(...numbers: number[]) {
 test('a user reports messages with two pictures, and reads the report', async () => {
     await open('/complain?type=message&delivery_ids=message-1_&session_id=s');
     await tap('涉嫌发布欺诈内容');
-    await tap('聊天证据');
+    await tapTwice(view.getByRole('button', { name: '聊天证据' }));
     await phone.getByLabel('恭喜您中奖了').check();
     await phone.getByRole('button', { name: /^(Done|完成)/ }).click();
+    await phone.getByLabel('恭喜您中奖了').waitFor({ state: 'detached' });
     await shown('2条聊天证据');
     await tap('提交');
     await told('请输入投诉内容');
 
     await view.getByPlaceholder('投诉内容（选填）').fill('<b>骗子</b>');
-    await choosePictures(1, 2);
+    await choosePictures(1, 2, 3);
+    await expect.poll(() => pictures().count()).toBe(3);
+    await tapTwice(view.getByRole('button', { name: '删除图片 1' }));
     await expect.poll(() => pictures().count()).toBe(2);
     surroundings.switches.set('POST /api/reports', { how: 'fail', times: 1 });
     await tap('提交');
@@ -104,6 +107,10 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     await tap('会议');
     // Another type has other categories.
     await view.getByLabel('产品建议').check();
+    await tap('请选择分类');
+    await tap('界面');
+    // So has the same one, when it is chosen again.
+    await view.getByLabel('产品建议').click();
     await tap('请选择分类');
     await tap('界面');
     await view.getByPlaceholder('请填写具体的描述').fill('字太小');

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { callHost } from '../foundation/bridge/call';
-import { announcer, failureText } from '../foundation/kit';
+import { announcer, failureText, Refusal } from '../foundation/kit';
 import { alert } from '../foundation/ui';
 import { api } from './api';
 import { t } from './phrases';
@@ -25,22 +25,21 @@ export function useIsBusy(bundle_id: string) {
     return isBusy;
 }
 
-/** True when it was done; a failure was told. */
-async function get(bundle_id: string, run: () => Promise<unknown>) {
+/** Gives what `run` gives, or nothing after a failure, which was told. */
+async function get<T>(bundle_id: string, run: () => Promise<T>) {
     if (busy.has(bundle_id)) {
-        return false;
+        return;
     }
     busy.add(bundle_id);
     tellBusy();
     try {
-        await run();
+        const result = await run();
+
         tellAdded(bundle_id);
 
-        return true;
+        return result;
     } catch (error) {
         alert(failureText(error, t('message.error')));
-
-        return false;
     } finally {
         busy.delete(bundle_id);
         tellBusy();
@@ -84,19 +83,28 @@ export function installWaiting() {
     }
 }
 
-/** The solution is filed under the organization's first category, where administrators find it. */
+/**
+ * The solution is filed under the organization's first category, where administrators find it. True when it is new there;
+ * the permissions of one that a colleague has acquired meanwhile are his.
+ */
 export const acquire = (org: string, solution: Solution) =>
     get(solution.bundle_id, () =>
         acquiring(async () => {
             const [category] = await api.categories(org);
 
-            await api.acquire(org, solution, category).catch(async error => {
-                // It may have arrived though the answer was lost. Another try would be refused for ever.
+            try {
+                await api.acquire(org, solution, category);
+
+                return true;
+            } catch (error) {
                 const known = (await api.solutions(org)).find(({ id }) => id === solution.id);
 
                 if (known?.can_install !== false) {
                     throw error;
                 }
-            });
+
+                // Without a refusal, only the answer was lost.
+                return !(error instanceof Refusal);
+            }
         })
     );

@@ -22,7 +22,7 @@ const show = (content: ComponentChildren) => render(content, document.getElement
 
 const { documentServer, callbackServer } = window.archiveSettings;
 
-/** In milliseconds: some servers accept a request and never answer. */
+/** In milliseconds: a server that accepts a request may still never answer it. */
 const PATIENCE = 30_000;
 
 /** Asks for the editor's script, which lies on another server. */

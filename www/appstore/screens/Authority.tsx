@@ -208,7 +208,7 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
     return (
         <div class='screen'>
             <div class='scroller'>
-                <header class='app-head'>
+                <header class='app-head brief'>
                     <AppIcon icon={face.icon} isNew={face.isNew} />
                     <h1>{face.name}</h1>
                 </header>

@@ -64,7 +64,9 @@ export function Purchase({ options }: ScreenProps) {
                         {t('purchase.validityPeriod')}：{t('purchase.permanentValidity')}
                     </small>
                 </p>
-                {!isDone && (
+                {isDone ? (
+                    <span class='added'>{t('item.added')}</span>
+                ) : (
                     <Button class={agreed ? '' : 'dimmed'} busy={isBusy} onClick={() => void purchase()}>
                         {t('purchase.purchase')}
                     </Button>

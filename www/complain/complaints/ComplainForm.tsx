@@ -61,11 +61,13 @@ export function ComplainForm({ params }: ScreenProps) {
 
             return;
         }
+        const { metadata, ...reason } = about(subject, reportType, params);
         const reply = await reportApi.createMessageReports({
-            ...about(subject, reportType, params),
+            ...reason,
             remarks: reportContent,
             media_ids: chosen.media_ids,
             delivery_ids: chosen.delivery_ids,
+            metadata,
             screenshots: mediaIds
         });
 

@@ -71,12 +71,7 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
 
     return (
         <>
-            {/* A tap on the type that is chosen already also clears the category. */}
-            {/* biome-ignore lint: the radio buttons inside are what is tapped. */}
-            <div
-                class='form'
-                onClick={({ target }) => (target as HTMLInputElement).value === String(type.id) && choose(type)}
-            >
+            <div class='form'>
                 <RadioField
                     label='反馈类型'
                     required

@@ -36,8 +36,9 @@ export const Pictures = <T,>({ pictures, keyOf, onPreview, onDelete, onAdd, chil
                 )}
             </li>
         ))}
-        {onAdd && pictures.length < LIMITS.pictures && (
-            <li>
+        {onAdd && (
+            // It stays in its list, where no second tap reaches it when a picture has made room.
+            <li hidden={pictures.length >= LIMITS.pictures}>
                 <button type='button' class='picture-tile add' onClick={onAdd}>
                     上传图片
                 </button>

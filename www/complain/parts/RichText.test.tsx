@@ -18,7 +18,8 @@ test('an answer keeps its looks, runs nothing, and opens its links elsewhere', a
     render(
         <RichText
             markup={`<p style="color: red">Hi <b>you</b></p><script>run()</script><img src=x onerror="run()">
-                <form action="/"><input></form><a href="javascript:run()">bad</a><a href="https://a.example/x">good</a>`}
+                <form action="/"><input></form><a href="javascript:run()">bad</a><a href="https://a.example/x">good</a>
+                <map name="m"><area href="https://a.example/area" title="part"></map>`}
         />,
         box
     );
@@ -26,12 +27,13 @@ test('an answer keeps its looks, runs nothing, and opens its links elsewhere', a
     expect(box.querySelector('p')?.style.color).toBe('red');
     expect(box.querySelector('script, form, input, [onerror], [href^=javascript]')).toBeNull();
 
-    for (const link of box.querySelectorAll('a')) {
+    for (const link of box.querySelectorAll<HTMLElement>('a, area')) {
         link.click();
     }
     await settled();
     expect(host.calls.map(({ action, args }) => [action, (args[0] as { url: string }).url])).toEqual([
-        ['openWebView', 'https://a.example/x']
+        ['openWebView', 'https://a.example/x'],
+        ['openWebView', 'https://a.example/area']
     ]);
     expect(run).not.toHaveBeenCalled();
 });

@@ -30,12 +30,12 @@ export function RichText({ markup }: { markup: string }) {
     }, [markup]);
 
     function openLink(event: MouseEvent) {
-        const link = (event.target as Element).closest('a');
+        const link = (event.target as Element).closest<HTMLAnchorElement | HTMLAreaElement>('a, area');
 
         if (link) {
             event.preventDefault();
             if (/^https?:$/.test(link.protocol)) {
-                $q6e.webview.openWebView({ url: link.href, title: link.textContent ?? '' });
+                $q6e.webview.openWebView({ url: link.href, title: link.textContent || link.title });
             }
         }
     }

@@ -29,8 +29,17 @@ const COVERING: { [S in ServiceName]?: ActionName<S>[] } = {
     Quorvane_Org: ['popSwitchOrg'],
     Quorvane_AppStore: ['route', 'showAppListById'],
     Quorvane_Files: ['chooseFiles', 'showFile'],
-    Quorvane_Message: ['selectMessages', 'showMultipartMessage']
+    Quorvane_Message: ['selectMessages', 'showMultipartMessage'],
+    Quorvane_BarcodeScanner: ['scanner'],
+    Quorvane_Dialog: ['showModal', 'showActionSheet']
 };
+
+/** For every call, at once: the host needs a moment until its page is there, and a second tap would open it twice. */
+export function shieldFor(service: ServiceName, action: string) {
+    if ((COVERING[service] as string[] | undefined)?.includes(action)) {
+        shieldPage();
+    }
+}
 
 /** A failed call. As text it is what the host said, so a page can put its own phrase before it. */
 export class HostError extends Error {
@@ -84,10 +93,7 @@ export async function callHost<S extends ServiceName, A extends ActionName<S>>(
     action: A,
     ...args: Arguments<S, A>
 ): Promise<Reply<S, A>> {
-    // The host needs a moment until its page is there.
-    if (COVERING[service]?.includes(action)) {
-        shieldPage();
-    }
+    shieldFor(service, action);
     await reachHost();
 
     return new Promise((resolve, reject) =>

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import type { TransferError, UploadResult } from '../bridge/globals';
 import { playHost } from '../bridge/testHost';
@@ -17,19 +17,23 @@ test.each([
     const host = playHost();
 
     window.quorvane!.FileTransfer = class {
-        onprogress = null;
+        onprogress = (_: object) => {};
         upload(
             ...[, , succeed, fail]: [string, string, (result: UploadResult) => void, (error: TransferError) => void]
         ) {
+            // Not every host knows the whole.
+            this.onprogress({ lengthComputable: false, loaded: 1, total: 0 });
             'code' in end ? fail(end) : succeed(end);
         }
         download() {}
         abort() {}
     };
-    const told = await uploadFile('file:///a.jpg', '/medias').catch(error =>
+    const onProgress = vi.fn();
+    const told = await uploadFile('file:///a.jpg', '/medias', { onProgress }).catch(error =>
         [error.name, error.ending, error.status].filter(Boolean).join(' ')
     );
 
     expect(told).toBe(expected);
+    expect(onProgress).toHaveBeenCalledWith(0);
     host.restore();
 });

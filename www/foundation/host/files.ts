@@ -29,7 +29,7 @@ export async function sendFile(
 }
 
 export interface UploadFileOptions extends UploadOptions {
-    /** Called with the sent fraction, 0 to 1. */
+    /** Called with the sent fraction, 0 to 1; it stays 0 where the host doesn't know the whole. */
     onProgress?(fraction: number): void;
     signal?: AbortSignal;
 }
@@ -43,7 +43,7 @@ export async function uploadFile(fileURL: string, server: string, options: Uploa
     const { onProgress, ...rest } = options;
     const { responseCode, response } = await sendFile(fileURL, server, {
         ...rest,
-        onBytes: (sent, total) => total && onProgress?.(sent / total)
+        onBytes: (sent, total) => onProgress?.(total && sent / total)
     }).catch(explain);
 
     if (responseCode < 200 || responseCode >= 300) {

@@ -6,7 +6,7 @@ test.each([
     ['#/employee?edit=true', '/employee', { edit: 'true' }],
     ['#views/detail.html', 'views/detail.html', {}],
     ['#/a?q=%E5%A5%BD&p=1', '/a', { q: '好', p: '1' }],
-    ['#/a?url=http://x/?a=1', '/a', { url: 'http://x/?a=1' }],
+    ['#/a?orgcode=o&lang=en?', '/a', { orgcode: 'o', lang: 'en' }],
     ['#/a?b=1&b=2&flag', '/a', { b: '2', flag: '' }],
     ['#/a?sale=100%', '/a', { sale: '100%' }],
     ['#/a?b=1#shared', '/a', { b: '1' }],

@@ -32,18 +32,18 @@ export function parseQuery(query: string): Params {
 }
 
 /**
- * Reads "/employee?edit=true" as well as a fragment of parameters alone, such as "userId=u1". Messengers hang a "#" of
- * their own on shared links, which is no part of it.
+ * Reads "/employee?edit=true" as well as a fragment of parameters alone, such as "userId=u1". Shared links end in a "?",
+ * and messengers hang a "#" of their own on them; neither is a part of it.
  */
 export function parseFragment(fragment: string): Address {
     const [text] = fragment.replace(/^#/, '').split('#');
-    const mark = text.indexOf('?');
+    const [path, query] = text.split('?');
 
-    if (mark < 0) {
-        return text.indexOf('=') < 0 ? { path: text, params: {} } : { path: '', params: parseQuery(text) };
+    if (query === undefined && path.indexOf('=') >= 0) {
+        return { path: '', params: parseQuery(path) };
     }
 
-    return { path: text.slice(0, mark), params: parseQuery(text.slice(mark + 1)) };
+    return { path, params: parseQuery(query ?? '') };
 }
 
 export function toQuery(params: Record<string, string | number | boolean | null | undefined>) {

@@ -68,8 +68,14 @@ function lookUp(table: Phrases | undefined, key: string): string | undefined {
     return typeof at === 'string' ? at : undefined;
 }
 
+/** Marks that turn the direction of writing. In somebody's name they would turn round what follows it. */
+const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
+
 const fill = (text: string, values: Record<string, unknown>) =>
-    Object.keys(values).reduce((filled, name) => filled.replace(`<${name}>`, () => String(values[name])), text);
+    Object.keys(values).reduce(
+        (filled, name) => filled.replace(`<${name}>`, () => String(values[name]).replace(TURNS, '')),
+        text
+    );
 
 /**
  * The texts of an app: `const t = phraseBook({ 'zh-CN': …, en: …, 'zh-rTW': … })`, then `t('Skin.header.title')`. A

@@ -27,7 +27,7 @@ test.each<[Language, string, string, string]>([
 ])('%s: own texts, English for missing ones, common dialog texts', (language, ask, save, ok) => {
     const t = phraseBook(tables, language);
 
-    expect([t('org.ask', { name: '$&' }), t('org.save'), t('app.dialog.ok')]).toEqual([ask, save, ok]);
+    expect([t('org.ask', { name: '\u202e$&' }), t('org.save'), t('app.dialog.ok')]).toEqual([ask, save, ok]);
     expect(t.locale()).toBe(language);
     expect(document.documentElement.classList.contains(`lng-${language}`)).toBe(true);
 });

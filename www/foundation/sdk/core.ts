@@ -1,5 +1,5 @@
 /** The SDK's way to call the host: with a time-out, replies in one form, and answers made up while developing. */
-import { deviceReady } from '../bridge/call';
+import { deviceReady, shieldFor } from '../bridge/call';
 import { hostGlobal, isInsideHost } from '../bridge/globals';
 import type { ActionName, Arguments, Reply, ServiceName } from '../bridge/services';
 import { logger } from './logger';
@@ -151,6 +151,7 @@ function send(
         succeed(reply);
     };
 
+    shieldFor(service, action);
     ready()
         .then(() => {
             logger.warn(`准备调用 ${name}`);

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useReducer, useState } from 'preact/hooks';
+import { useLayoutEffect, useReducer, useState } from 'preact/hooks';
 
 import { isSending, watchSending } from '../http';
 import { DOUBLE_TAP } from '../page/taps';
@@ -21,7 +21,8 @@ export function Button({ kind = 'main', disabled, busy: isBusy, children, onClic
     // A host that leaves a cancelled picker without an answer must not hold the button for ever.
     const busy = isBusy || (work !== undefined && isSending());
 
-    useEffect(() => (work ? watchSending(() => redraw(undefined)) : undefined), [work]);
+    // At once: a request may begin before the next frame.
+    useLayoutEffect(() => (work ? watchSending(() => redraw(undefined)) : undefined), [work]);
 
     return (
         <button

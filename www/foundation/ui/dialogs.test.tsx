@@ -1,6 +1,6 @@
-import { render } from 'preact';
+import { options, render } from 'preact';
 import { act } from 'preact/test-utils';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost } from '../bridge/testHost';
 import { countSending } from '../http';
@@ -92,6 +92,27 @@ test('the back key leaves a page at work and cancels nothing; its button is free
     await settled();
     expect([page.hasAttribute('inert'), host.calls.pop()?.action]).toEqual([false, 'exit']);
     stop();
+});
+
+test('a button is busy also when its request begins before the next frame', async () => {
+    const { requestAnimationFrame } = options;
+
+    // As in a browser, where effects wait for it.
+    options.requestAnimationFrame = run => setTimeout(run, 100);
+    let finish = () => {};
+    const send = async () => {
+        await settled();
+        await countSending(new Promise<void>(resolve => (finish = resolve)));
+    };
+
+    render(<Button onClick={send}>Send</Button>, page);
+    const button = document.querySelector<HTMLButtonElement>('button.main')!;
+
+    button.click();
+    await vi.waitFor(() => expect(button.disabled).toBe(true));
+    finish();
+    await vi.waitFor(() => expect(button.disabled).toBe(false));
+    options.requestAnimationFrame = requestAnimationFrame;
 });
 
 test('the reader of a screen begins with the dialog, not with what lies behind it', () => {

@@ -97,6 +97,7 @@ interface RadioFieldProps<T extends string> {
     choices: { text: string; value: T }[];
     value: T;
     required?: boolean;
+    /** Also told when the user taps what is chosen already. */
     onChange(value: T): void;
 }
 
@@ -113,7 +114,7 @@ export function RadioField<T extends string>({ label, choices, value, required, 
                             type='radio'
                             name={name}
                             checked={choice.value === value}
-                            onChange={() => onChange(choice.value)}
+                            onClick={() => onChange(choice.value)}
                         />
                         {choice.text}
                     </label>
