@@ -54,7 +54,7 @@ export function ParticipantView({
             {!(hasVideo && track?.videoStarted) && (
                 <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow, top: coveredAbove }]}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
-                    {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
+                    {useConnectivityInfoLabel && !track?.muted && isTrackStreamingStatusInactive(track) && (
                         <LowBandwidthLabel avatarSize={avatarSize} participantId={participantId} />
                     )}
                 </View>
