@@ -91,7 +91,7 @@ function Badges({
     return (
         <>
             <View pointerEvents='none' style={styles.top}>
-                {!facts.isSharedScreen && <ConnectionIndicator participantId={participantId} />}
+                {!facts.isSharedScreen && <ConnectionIndicator key={participantId} participantId={participantId} />}
                 {facts.hasRaisedHand && (
                     <View style={[styles.badge, styles.handBadge]}>
                         <BaseIndicator icon={IconRaiseHand} iconStyle={styles.hand} />

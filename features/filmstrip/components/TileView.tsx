@@ -14,6 +14,9 @@ import { Thumbnail } from './Thumbnail';
 /** A smaller tile has no room for an avatar and a name. */
 const MIN_SIDE = 104;
 
+/** Whoever speaks changes places with somebody: the tiles stay, with other people in them. */
+const keyOfPlace = (_: string, index: number) => String(index);
+
 interface Props {
     /** What covers its upper and lower end besides the bars. */
     coveredAbove: number;
@@ -61,6 +64,7 @@ export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
                     getItemLayout={(_, row) => ({ index: row, length: side, offset: above + side * row })}
                     initialNumToRender={side && Math.ceil(height / side)}
                     key={columns}
+                    keyExtractor={keyOfPlace}
                     numColumns={columns}
                     renderItem={renderItem}
                     testID='tileView'
