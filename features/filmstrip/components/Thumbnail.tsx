@@ -58,7 +58,7 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             touchFeedback={false}
         >
             {gifUrl ? (
-                <Image source={{ uri: gifUrl }} style={styles.gif} />
+                <Image resizeMode='contain' source={{ uri: gifUrl }} style={styles.gif} />
             ) : (
                 <ParticipantView
                     avatarSize={tileView ? 1.5 * AVATAR_SIZE : AVATAR_SIZE}
