@@ -21,7 +21,8 @@ export function limitTransform(
 ): VideoTransform {
     const limited = Math.min(MAX_SCALE, Math.max(1, scale));
     const fitted = limited * Math.min(view.width / picture.width, view.height / picture.height);
-    const limit = (side: 'height' | 'width') => Math.max(0, (picture[side] * fitted - view[side]) / 2);
+    // Behind another screen a view may have no size.
+    const limit = (side: 'height' | 'width') => Math.max(0, (picture[side] * fitted - view[side]) / 2 || 0);
 
     return {
         scale: limited,
