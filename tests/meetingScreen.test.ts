@@ -143,6 +143,46 @@ test('notices leave the invitation free for whoever is alone again', async () =>
     expect(await getNoticesOverInvitation()).toEqual([]);
 });
 
+test('subtitles, labels and notices cover neither each other nor a tile', async () => {
+    await open('covered', 360, 640);
+    const chen = await enter('陈小明', 'covered');
+
+    await Promise.all(['Ben', 'Dora', 'Emil'].map(name => enter(name, 'covered')));
+    await page.getByTestId(`thumbnail-${chen.myUserId()}`).tap();
+    await tap('toolbar.moreActions');
+    await tap('toolbar.startSubtitles');
+    await tap('translation-languages:en');
+    chen.setLocalParticipantProperty('raisedHand', Date.now());
+
+    const tiles = page.getByTestId(/^thumbnail-/);
+
+    await expect.poll(() => areApart(page.getByRole('button', { name: 'raised hands: 1' }), tiles.nth(1))).toBe(true);
+    await page.getByTestId('tileView').evaluate(list => {
+        list.scrollTop = list.scrollHeight;
+    });
+    expect(await areApart(page.getByTestId('subtitles'), tiles.last())).toBe(true);
+
+    for (const isTiled of [true, false]) {
+        if (!isTiled) {
+            await tap('toolbar.moreActions');
+            await tap('toolbar.enterTileView');
+            await isThere('filmstrip').toBe(1);
+        }
+        chen.sendTextMessage('Shall we begin?');
+        // It goes by itself: both are measured at once.
+        const distance = await page
+            .getByText('Shall we begin?')
+            .first()
+            .evaluate(notice => {
+                const { top } = document.querySelector('[data-testid="subtitles"]')!.getBoundingClientRect();
+
+                return top - notice.closest('[role=alert]')!.getBoundingClientRect().bottom;
+            });
+
+        expect(distance).toBeGreaterThanOrEqual(0);
+    }
+});
+
 test('a phone held sideways has room for everything', async () => {
     await open('sideways', 640, 360);
     expect(await getNoticesOverInvitation()).toEqual([]);
@@ -154,12 +194,26 @@ test('a phone held sideways has room for everything', async () => {
     await page.setViewportSize({ height: 160, width: 640 });
     await page.getByText('Share a video').click({ trial: true });
     expect(await page.getByTestId('dialog.field').inputValue()).toBe('https://');
-    await tap('dialog.cancel');
+    await page.getByTestId('dialog.field').fill(`${surroundings.url}/phone/static/clip.webm`);
+    await tap('dialog.confirm');
     await page.setViewportSize({ height: 360, width: 640 });
+
+    // The video takes its owner's taps, and the whole height.
+    await isThere('toolbar').toBe(0);
+    await page.touchscreen.tap(24, 180);
 
     await tap('toolbar.moreActions');
     await tap('carmode.labels.buttonLabel');
-    expect(
-        await areApart(page.getByTestId('carmode.microphone'), page.getByTestId('carmode.actions.selectSoundDevice'))
-    ).toBe(true);
+    // Also beside another app.
+    for (const [width, height] of [
+        [640, 360],
+        [360, 300]
+    ]) {
+        await page.setViewportSize({ height, width });
+        await expect
+            .poll(() =>
+                areApart(page.getByTestId('carmode.microphone'), page.getByTestId('carmode.actions.selectSoundDevice'))
+            )
+            .toBe(true);
+    }
 });

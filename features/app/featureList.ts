@@ -76,6 +76,8 @@ import * as externalApi from '../mobile/external-api/middleware';
 import { reducer as externalApiState } from '../mobile/external-api/reducer';
 import * as fullScreen from '../mobile/full-screen/middleware';
 import * as permissions from '../mobile/permissions/middleware';
+import * as pictureInPicture from '../mobile/picture-in-picture/middleware';
+import { reducer as pictureInPictureState } from '../mobile/picture-in-picture/reducer';
 import * as proximity from '../mobile/proximity/middleware';
 import * as wakeLock from '../mobile/wake-lock/middleware';
 import * as notifications from '../notifications/middleware';
@@ -136,6 +138,7 @@ export const features: Feature[] = [
     { name: 'mobile/external-api', middleware: externalApi.middleware, observers: externalApi.observers },
     { name: 'mobile/full-screen', ...fullScreen },
     { name: 'mobile/permissions', ...permissions },
+    { name: 'mobile/picture-in-picture', ...pictureInPicture },
     { name: 'mobile/proximity', ...proximity },
     { name: 'mobile/external-api:callbacks', middleware: externalApi.callbacksMiddleware },
     { name: 'mobile/wake-lock', ...wakeLock },
@@ -234,6 +237,7 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/lobby': lobbyState,
     'features/mobile/audio-mode': audioModeState,
     'features/mobile/external-api': externalApiState,
+    'features/mobile/picture-in-picture': pictureInPictureState,
     'features/notifications': notificationsState,
     'features/participants-pane': participantsPaneState,
     'features/polls': pollsState,

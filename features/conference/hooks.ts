@@ -5,7 +5,7 @@ import { BackHandler } from 'react-native';
 import { appNavigate } from '../app/actions';
 import { openSheet } from '../base/dialog/actions';
 import { getFeatureFlag } from '../base/flags/functions';
-import { host, setPictureInPictureEnabled } from '../base/host/modules';
+import { host } from '../base/host/modules';
 import { useDispatch, useSelector } from '../base/redux/hooks';
 import type { Thunk } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
@@ -14,10 +14,7 @@ import { getIsLobbyVisible } from '../lobby/functions';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 
-/** What came to the front last. A client that the host lets go of late must not speak for the next one. */
-let inFront: object | undefined;
-
-/** Only while the meeting itself is in front may it shrink into a small window, and does the back key end it. */
+/** Tells whether the meeting itself is in front. Only then does the back key shrink or end it. */
 export function useConferenceFocus() {
     const dispatch = useDispatch();
 
@@ -33,15 +30,10 @@ export function useConferenceFocus() {
             });
 
             dispatch({ type: 'CONFERENCE_FOCUSED' });
-            inFront = backKey;
-            setPictureInPictureEnabled(true);
 
             return () => {
                 backKey.remove();
                 dispatch({ type: 'CONFERENCE_BLURRED' });
-                if (inFront === backKey) {
-                    setPictureInPictureEnabled(false);
-                }
             };
         }, [dispatch])
     );

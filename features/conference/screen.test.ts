@@ -77,30 +77,47 @@ test('the back key asks first while a screen is shared', async () => {
     await vi.waitFor(() => expect(getState()['features/base/conference'].conference).toBeUndefined());
 });
 
+test('a meeting may shrink while it is in front, and not over what the user shares', async () => {
+    const setPictureInPictureEnabled = vi.fn();
+    const client = await meet({
+        flags: { 'welcomepage.enabled': true },
+        hostModules: { PictureInPicture: { enterPictureInPicture: async () => undefined, setPictureInPictureEnabled } }
+    });
+    const { dispatch, getState } = client.store;
+    const openParticipants = () => navigate(screen.conference.participants);
+    const share = (enabled: boolean) => () => dispatch(toggleScreensharing(enabled));
+    const steps: [act: () => unknown, isInFront: boolean, mayShrink: boolean][] = [
+        [() => undefined, true, true],
+        [openParticipants, false, false],
+        [stage.pressBack, true, true],
+        [share(true), true, false],
+        [openParticipants, false, false],
+        [stage.pressBack, true, false],
+        [openParticipants, false, false],
+        [share(false), false, false],
+        [stage.pressBack, true, true],
+        [share(true), true, false],
+        [() => dispatch(appNavigate()), false, false]
+    ];
+
+    for (const [index, [act, isInFront, mayShrink]] of steps.entries()) {
+        await act();
+        await vi.waitFor(() =>
+            expect(getState()['features/mobile/picture-in-picture'].isMeetingInFront).toBe(isInFront)
+        );
+        expect(setPictureInPictureEnabled, `step ${index}`).toHaveBeenLastCalledWith(mayShrink);
+    }
+});
+
 test('a meeting that ends in car mode leaves nothing that could shrink', async () => {
     const setPictureInPictureEnabled = vi.fn();
     const client = await meet({
         hostModules: { PictureInPicture: { enterPictureInPicture: async () => undefined, setPictureInPictureEnabled } }
     });
 
-    expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(true);
     navigate(screen.conference.carmode);
     await client.appears('carmode.microphone');
     client.stop();
-    expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(false);
-});
-
-test('the start screen does not shrink after a meeting in which the screen was shared', async () => {
-    const setPictureInPictureEnabled = vi.fn();
-    const client = await meet({
-        flags: { 'welcomepage.enabled': true },
-        hostModules: { PictureInPicture: { enterPictureInPicture: async () => undefined, setPictureInPictureEnabled } }
-    });
-
-    await client.store.dispatch(toggleScreensharing(true));
-    navigate(screen.conference.participants);
-    await vi.waitFor(() => expect(client.store.getState()['features/participants-pane'].isOpen).toBe(true));
-    await client.store.dispatch(appNavigate());
     expect(setPictureInPictureEnabled).toHaveBeenLastCalledWith(false);
 });
 

@@ -1,4 +1,4 @@
-import { host, setPictureInPictureEnabled } from '../base/host/modules';
+import { host } from '../base/host/modules';
 import type { RootState } from '../base/redux/types';
 import type { DropboxAccountData } from './types';
 
@@ -7,16 +7,6 @@ const BYTES_PER_MEGABYTE = 1024 * 1024;
 /** The host can sign in to Dropbox, and the deployment can store there. */
 export const isEnabled = (state: RootState): boolean =>
     Boolean(host.Dropbox?.ENABLED) && typeof state['features/base/config'].dropbox?.appKey === 'string';
-
-/** Shows Dropbox's own sign-in. The meeting doesn't shrink behind it. */
-export async function authorize() {
-    setPictureInPictureEnabled(false);
-    try {
-        return await host.Dropbox?.authorize();
-    } finally {
-        setPictureInPictureEnabled(true);
-    }
-}
 
 /** Whose account a token opens, and how much room is left there; nothing when it opens none any more. */
 export async function getDropboxData(token?: string): Promise<DropboxAccountData | undefined> {

@@ -2,7 +2,7 @@ import { playParticipant } from 'lib-virel-meet/room';
 import { expect, test, vi } from 'vitest';
 
 import { SERVER, startClient } from '../app/testing/startClient';
-import { participantUpdated } from '../base/participants/actions';
+import { dominantSpeakerChanged, participantUpdated } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { setToolboxVisible } from '../toolbox/actions';
 
@@ -85,6 +85,16 @@ test('a change of one participant redraws their tile and their row, and no other
     await drawnAfter(() => enter('p99'));
     expect(drawn).toContain('TileView');
     expect(drawnOf('Thumbnail')).toEqual([]);
+
+    // Whoever speaks comes to the front, and nobody's tile is built anew.
+    const tiles = [...document.querySelectorAll('[data-testid="tileView"] [data-testid^="thumbnail-"]')];
+
+    expect(tiles.map(tile => tile.getAttribute('data-testid'))).not.toContain('thumbnail-p49');
+    const { conference } = client.store.getState()['features/base/conference'];
+
+    await drawnAfter(() => client.store.dispatch(dominantSpeakerChanged('p49', [], false, conference!)));
+    await client.appears('thumbnail-p49');
+    expect(tiles.filter(tile => !tile.isConnected)).toEqual([]);
 
     client.store.dispatch(setToolboxVisible(true));
     await client.press('toolbar.participants');

@@ -14,10 +14,18 @@ test.each([
     expect(followFingers(start, from, to)).toEqual({ scale, translateX, translateY: 0 });
 });
 
-test('what is moved leaves no gap at the edge', () => {
-    expect(limitTransform({ scale: 2, translateX: 900, translateY: -900 }, 300, 600)).toEqual({
-        scale: 2,
-        translateX: 150,
-        translateY: -300
-    });
+const UPRIGHT = { height: 600, width: 300 };
+
+test.each([
+    ['leaves no gap at the edge', UPRIGHT, undefined, 150, 300],
+    ['stays in the middle where it is smaller than the view', UPRIGHT, { height: 9, width: 16 }, 150, 0],
+    ['is seen to its end', UPRIGHT, { height: 16, width: 9 }, 150, 700 / 3],
+    ['stays in the middle of a view without a size', { height: 0, width: 0 }, undefined, 0, 0],
+    ['comes back when the phone is turned', { height: 300, width: 600 }, { height: 16, width: 9 }, 0, 150]
+])('what is moved %s', (_, view, picture, x, y) => {
+    const far = { scale: 2, translateX: 900, translateY: -900 };
+    const { translateX, translateY } = limitTransform(far, view, picture);
+
+    expect(translateX).toBeCloseTo(x);
+    expect(translateY).toBeCloseTo(-y);
 });

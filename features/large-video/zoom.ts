@@ -1,4 +1,4 @@
-import type { VideoTransform } from '../base/media/types';
+import type { PictureSize, VideoTransform } from '../base/media/types';
 
 export interface Point {
     x: number;
@@ -10,18 +10,24 @@ export const NO_TRANSFORM: VideoTransform = { scale: 1, translateX: 0, translate
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
-/** Keeps the scale in bounds and the picture over the whole view: what is moved away leaves no gap. */
+/**
+ * Keeps the scale in bounds, and the picture in the view that it is fitted into: what is moved away leaves no gap, and
+ * where the picture is smaller than the view, it stays in the middle. Without a size yet, it fills the view.
+ */
 export function limitTransform(
     { scale, translateX, translateY }: VideoTransform,
-    width: number,
-    height: number
+    view: PictureSize,
+    picture = view
 ): VideoTransform {
     const limited = Math.min(MAX_SCALE, Math.max(1, scale));
+    const fitted = limited * Math.min(view.width / picture.width, view.height / picture.height);
+    // Behind another screen a view may have no size.
+    const limit = (side: 'height' | 'width') => Math.max(0, (picture[side] * fitted - view[side]) / 2 || 0);
 
     return {
         scale: limited,
-        translateX: clamp(translateX, (width * (limited - 1)) / 2),
-        translateY: clamp(translateY, (height * (limited - 1)) / 2)
+        translateX: clamp(translateX, limit('width')),
+        translateY: clamp(translateY, limit('height'))
     };
 }
 

@@ -5,6 +5,8 @@ import { AppTheme } from '../base/theme/constants';
 const { palette, shape, spacing, typography } = AppTheme;
 
 const CONTROL_WIDTH = 352;
+/** With the space above it. */
+export const ROOM_NAME_HEIGHT = spacing[3] + typography.heading6.lineHeight + 2 * spacing[1];
 
 /** The layout of the screens before a meeting: pre-join, lobby and the warning of an unsafe room name. */
 export const preJoinStyles = {

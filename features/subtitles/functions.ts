@@ -10,6 +10,9 @@ import type { SubtitleLine } from './types';
 
 export const canStartSubtitles = (state: RootState): boolean => canAddTranscriber(state) || isTranscribing(state);
 
+export const areSubtitlesShown = (state: RootState): boolean =>
+    state['features/subtitles']._displaySubtitles && state['features/subtitles']._requestingSubtitles;
+
 /** The transcriber reads these two from each participant. */
 export function requestSubtitles(conference: VirelConference | undefined, enabled: boolean, language?: string | null) {
     conference?.setLocalParticipantProperty('requestingTranscription', enabled);

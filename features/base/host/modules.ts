@@ -17,7 +17,3 @@ function withConstants(module?: NativeModule) {
 export const host = new Proxy({} as HostModules, {
     get: (_, name: string) => withConstants(NativeModules[name])
 });
-
-/** Whether the meeting goes on in a small window when the user turns to another app. */
-export const setPictureInPictureEnabled = (enabled: boolean) =>
-    host.PictureInPicture?.setPictureInPictureEnabled(enabled);

@@ -121,6 +121,8 @@ function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
     dispatch(setAudioOnly(audioOnly));
 
     if (!isRoom) {
+        // The phone may never answer which screen to share.
+        dispatch(setScreenshareMuted(true));
         dispatch(destroyLocalTracks());
     }
 }

@@ -13,12 +13,19 @@ export interface VideoTransform {
     translateY: number;
 }
 
+export interface PictureSize {
+    height: number;
+    width: number;
+}
+
 /** What draws a track's picture: the host's view on a phone, a video element in a browser. */
 export interface VideoSurfaceProps {
     fit: 'contain' | 'cover';
     mirror: boolean;
     /** The first picture is there. */
     onStarted?: () => void;
+    /** The picture has this size now, and another one when somebody turns their phone. */
+    onResized?: (size: PictureSize) => void;
     track: VirelTrack;
     /** Which of two pictures that overlap lies above. */
     zOrder: number;

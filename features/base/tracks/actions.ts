@@ -2,8 +2,6 @@ import type { CreateTracksOptions, StreamingStatus, VirelTrack } from 'lib-virel
 import { showErrorNotification, showNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { getCurrentConference, getRoomName, isMeetingOn } from '../conference/functions';
-import { getFeatureFlag } from '../flags/functions';
-import { setPictureInPictureEnabled } from '../host/modules';
 import VirelMeetJS, { VirelTrackErrors, VirelTrackEvents } from '../lib-virel-meet';
 import { keepMuted, setScreenshareMuted, setVideoMuted } from '../media/actions';
 import {
@@ -258,9 +256,6 @@ function startScreensharing(): Thunk<Promise<void>> {
         if (askingIn === locationURL || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
             return;
         }
-        if (!getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false)) {
-            setPictureInPictureEnabled(false);
-        }
         let screen: VirelTrack | undefined;
 
         askingIn = locationURL;
@@ -269,7 +264,6 @@ function startScreensharing(): Thunk<Promise<void>> {
             if (!isSameMeeting(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
-                setPictureInPictureEnabled(Boolean(getCurrentConference(getState())));
 
                 return;
             }
@@ -301,7 +295,6 @@ function startScreensharing(): Thunk<Promise<void>> {
                     })
                 );
             }
-            setPictureInPictureEnabled(Boolean(getCurrentConference(getState())));
         } finally {
             if (askingIn === locationURL) {
                 askingIn = undefined;
@@ -321,6 +314,5 @@ function stopScreensharing(): Thunk<Promise<void>> {
             dispatch(setVideoMuted(true, VIDEO_MUTISM_AUTHORITY.BACKGROUND));
         }
         dispatch(setVideoMuted(false, VIDEO_MUTISM_AUTHORITY.SCREEN_SHARE));
-        setPictureInPictureEnabled(true);
     };
 }

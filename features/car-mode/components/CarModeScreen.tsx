@@ -6,7 +6,7 @@ import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHangup, IconVolumeUp } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { getClientHeight, isWide } from '../../base/responsive-ui/functions';
+import { getClientHeight, getClientWidth, isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
@@ -22,12 +22,14 @@ import { MICROPHONE_SIZE, MicrophoneButton } from './MicrophoneButton';
 
 /** Below this height every point counts. */
 const LOW_WINDOW = 560;
+/** From this width on, microphone and buttons have room side by side. */
+const WIDE_WINDOW = 480;
 
 /** A meeting for people at the wheel: no pictures, and one large button to talk. */
 export function CarModeScreen() {
     const connecting = useSelector(isConnecting);
     // A tablet or a window keeps the shape that it has.
-    const wide = useSelector(isWide);
+    const wide = useSelector(state => isWide(state) && getClientWidth(state) >= WIDE_WINDOW);
     const [room, setRoom] = useState(MICROPHONE_SIZE);
 
     useCarMode();
@@ -78,7 +80,7 @@ function useCarMode() {
 function Footer({ wide }: { wide: boolean }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const isLow = useSelector(getClientHeight) < LOW_WINDOW;
+    const isLow = useSelector(getClientHeight) < LOW_WINDOW && !wide;
 
     return (
         <View
@@ -86,21 +88,23 @@ function Footer({ wide }: { wide: boolean }) {
             style={[styles.footer, wide ? styles.beside : isLow ? styles.belowClose : styles.below]}
         >
             <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
-            <ThemedButton
-                icon={IconVolumeUp}
-                labelKey='carmode.actions.selectSoundDevice'
-                onClick={() => dispatch(openSheet('AudioRoutePicker'))}
-                style={styles.button}
-                type={BUTTON_TYPES.SECONDARY}
-            />
-            <ThemedButton
-                accessibilityLabel='toolbar.accessibilityLabel.leaveConference'
-                icon={IconHangup}
-                labelKey='toolbar.leaveConference'
-                onClick={() => dispatch(leaveMeeting())}
-                style={styles.button}
-                type={BUTTON_TYPES.DESTRUCTIVE}
-            />
+            <View pointerEvents='box-none' style={isLow ? styles.row : styles.column}>
+                <ThemedButton
+                    icon={IconVolumeUp}
+                    labelKey='carmode.actions.selectSoundDevice'
+                    onClick={() => dispatch(openSheet('AudioRoutePicker'))}
+                    style={isLow && styles.inRow}
+                    type={BUTTON_TYPES.SECONDARY}
+                />
+                <ThemedButton
+                    accessibilityLabel='toolbar.accessibilityLabel.leaveConference'
+                    icon={IconHangup}
+                    labelKey='toolbar.leaveConference'
+                    onClick={() => dispatch(leaveMeeting())}
+                    style={isLow && styles.inRow}
+                    type={BUTTON_TYPES.DESTRUCTIVE}
+                />
+            </View>
         </View>
     );
 }
@@ -112,23 +116,37 @@ const styles = StyleSheet.create({
         paddingBottom: spacing[8]
     },
     belowClose: {
+        gap: spacing[2],
         paddingBottom: spacing[2]
     },
     beside: {
         flex: 1,
         justifyContent: 'center'
     },
-    button: {
-        minWidth: 240
+    column: {
+        gap: spacing[3],
+        maxWidth: '100%',
+        width: 240
     },
     footer: {
         alignItems: 'center',
-        gap: spacing[3]
+        gap: spacing[3],
+        paddingHorizontal: spacing[3]
+    },
+    inRow: {
+        flex: 1,
+        paddingHorizontal: spacing[2]
     },
     microphone: {
         alignItems: 'center',
         flex: 1,
         justifyContent: 'center'
+    },
+    row: {
+        flexDirection: 'row',
+        gap: spacing[2],
+        maxWidth: 2 * 240,
+        width: '100%'
     },
     screen: {
         backgroundColor: palette.uiBackground

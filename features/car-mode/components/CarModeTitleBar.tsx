@@ -2,11 +2,15 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { getConferenceName } from '../../base/conference/functions';
 import { getFeatureFlag } from '../../base/flags/functions';
+import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { AudioOnlyLabel } from '../../conference/components/AudioOnlyLabel';
 import { ConnectionIndicator } from '../../connection-indicator/components/ConnectionIndicator';
+import { RecordingStatusLabel } from '../../recording/components/RecordingStatusLabel';
+
+const { mode } = VirelRecordingConstants;
 
 export function CarModeTitleBar() {
     const localId = useSelector(state => getLocalParticipant(state)?.id ?? '');
@@ -20,6 +24,8 @@ export function CarModeTitleBar() {
         <View pointerEvents='box-none' style={styles.bar}>
             <AudioOnlyLabel />
             <ConnectionIndicator iconStyle={styles.connection} participantId={localId} />
+            <RecordingStatusLabel mode={mode.FILE} />
+            <RecordingStatusLabel mode={mode.STREAM} />
             {name !== '' && (
                 <Text numberOfLines={1} style={styles.name}>
                     {name}

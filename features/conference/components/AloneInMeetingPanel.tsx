@@ -19,8 +19,6 @@ import { isExternalInvitationEnabled, shouldRenderInviteButton } from '../../par
 
 const { palette, shape, spacing, typography } = AppTheme;
 
-/** What the panel takes above the toolbar of a phone held upright. */
-export const ALONE_PANEL_HEIGHT = 96;
 /** What an avatar in the middle leaves of a phone held sideways. */
 export const ALONE_PANEL_WIDTH = '32%';
 
@@ -77,7 +75,7 @@ const styles = StyleSheet.create({
         textAlign: 'center'
     },
     narrow: {
-        height: ALONE_PANEL_HEIGHT
+        height: 96
     },
     panel: {
         alignItems: 'center',

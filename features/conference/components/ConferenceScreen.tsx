@@ -23,13 +23,15 @@ import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
 import { Standing } from '../../overlay/components/Standing';
 import { SubtitlesOverlay } from '../../subtitles/components/SubtitlesOverlay';
+import { SUBTITLES_HEIGHT } from '../../subtitles/constants';
+import { areSubtitlesShown } from '../../subtitles/functions';
 import { ConnectionTestHints } from '../../testing/components/ConnectionTestHints';
 import { setToolboxVisible } from '../../toolbox/actions';
 import { BottomToolbar } from '../../toolbox/components/BottomToolbar';
 import { isToolboxVisible } from '../../toolbox/functions';
 import { shouldDisplayTileView } from '../../video-layout/functions';
 import { useConferenceFocus, useExpandedLabel, useStandIns } from '../hooks';
-import { ALONE_PANEL_HEIGHT, ALONE_PANEL_WIDTH, AloneInMeetingPanel, isAloneInMeeting } from './AloneInMeetingPanel';
+import { ALONE_PANEL_WIDTH, AloneInMeetingPanel, isAloneInMeeting } from './AloneInMeetingPanel';
 import { TitleBar } from './TitleBar';
 
 const { palette, shape, spacing } = AppTheme;
@@ -44,6 +46,7 @@ export function ConferenceScreen() {
     const connecting = useSelector(isConnecting);
     const fullscreen = useSelector(state => getFeatureFlag(state, 'fullscreen.enabled', true));
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
+    const [labelsHeight, setLabelsHeight] = useState(0);
 
     useConferenceFocus();
     useStandIns();
@@ -52,24 +55,25 @@ export function ConferenceScreen() {
         <View style={[styles.screen, backgroundColor ? { backgroundColor } : undefined]}>
             <BrandingImageBackground />
             <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
-            <Stage />
+            <Stage labelsHeight={labelsHeight} />
             {!reduced && <CalleeOverlayHost />}
             {connecting && (
                 <TintedView>
                     <LoadingIndicator />
                 </TintedView>
             )}
-            {reduced ? <Standing /> : <Controls />}
+            {reduced ? <Standing /> : <Controls labelsHeight={labelsHeight} onLabelsResized={setLabelsHeight} />}
             <ConnectionTestHints />
         </View>
     );
 }
 
 /** Who is seen: everybody in tiles, or one in large. A tap shows and hides the controls. */
-function Stage() {
+function Stage({ labelsHeight }: { labelsHeight: number }) {
     const dispatch = useDispatch();
     const isToolboxShown = useSelector(isToolboxVisible);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
+    const subtitlesHeight = useSelector(areSubtitlesShown) ? SUBTITLES_HEIGHT : 0;
     const tileView = useSelector(shouldDisplayTileView);
     const wide = useSelector(isWide);
     const toggleControls = () => dispatch(setToolboxVisible(!isToolboxShown));
@@ -79,18 +83,25 @@ function Stage() {
     }
 
     return tileView ? (
-        <TileView onClick={toggleControls} />
+        <TileView coveredAbove={labelsHeight} coveredBelow={subtitlesHeight} onClick={toggleControls} />
     ) : (
         <LargeVideo
             barHeight={isToolboxShown ? BAR_HEIGHT : 0}
-            coveredBelow={NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)}
+            coveredAbove={labelsHeight}
+            coveredBelow={subtitlesHeight + NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)}
             onClick={toggleControls}
         />
     );
 }
 
+interface ControlsProps {
+    /** What the labels below the title bar take: none are there most of the time. */
+    labelsHeight: number;
+    onLabelsResized: (height: number) => void;
+}
+
 /** Everything that lies over the stage. */
-function Controls() {
+function Controls({ labelsHeight, onLabelsResized }: ControlsProps) {
     const dispatch = useDispatch();
     const insets = useSafeAreaInsets();
     const isToolboxShown = useSelector(isToolboxVisible);
@@ -100,37 +111,39 @@ function Controls() {
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
-    const [labelsHeight, setLabelsHeight] = useState(0);
+    const top = insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0);
 
     return (
         <>
             <View pointerEvents='box-none' style={styles.bottom}>
+                <View
+                    pointerEvents='box-none'
+                    style={[
+                        styles.notices,
+                        // The names of tiles stand at their lower ends.
+                        (tileView || !isToolboxShown) && styles.atTop,
+                        { marginTop: top + labelsHeight, paddingLeft: insets.left, paddingRight: insets.right },
+                        wide && hasFilmstrip && styles.besideFilmstrip,
+                        wide && hasAlonePanel && styles.besideAlonePanel
+                    ]}
+                >
+                    {hasNotifications && <NotificationsContainer />}
+                </View>
                 <SubtitlesOverlay
                     onPress={() => dispatch(setToolboxVisible(!isToolboxShown))}
                     style={hasFilmstrip && wide && styles.besideFilmstrip}
                 />
                 {!tileView && (
                     <>
-                        <LargeVideoName />
+                        <View
+                            pointerEvents='none'
+                            style={[styles.name, hasFilmstrip && wide && styles.besideFilmstrip]}
+                        >
+                            <LargeVideoName />
+                        </View>
                         <AloneInMeetingPanel />
                         <Filmstrip />
                     </>
-                )}
-                {hasNotifications && (
-                    <View
-                        pointerEvents='box-none'
-                        style={[StyleSheet.absoluteFill, hasAlonePanel && wide && styles.besideAlonePanel]}
-                    >
-                        <NotificationsContainer
-                            distance={
-                                (hasFilmstrip ? NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE) : 0) +
-                                (hasAlonePanel && !wide ? ALONE_PANEL_HEIGHT : 0)
-                            }
-                            labelsHeight={labelsHeight && LABELS_MARGIN + labelsHeight}
-                            shouldDisplayTileView={tileView}
-                            toolboxVisible={isToolboxShown}
-                        />
-                    </View>
                 )}
                 <SafeAreaView edges={['bottom']} pointerEvents='box-none' style={isToolboxShown && styles.opaque}>
                     <BottomToolbar />
@@ -150,13 +163,15 @@ function Controls() {
                     {
                         left: insets.left,
                         right: insets.right,
-                        top: insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0)
+                        top
                     }
                 ]}
             >
                 <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
                 <View
-                    onLayout={({ nativeEvent }) => setLabelsHeight(nativeEvent.layout.height)}
+                    onLayout={({ nativeEvent: { layout } }) =>
+                        onLabelsResized(layout.height && LABELS_MARGIN + layout.height)
+                    }
                     pointerEvents='box-none'
                     style={[styles.labels, hasFilmstrip && wide && styles.besideFilmstrip]}
                 >
@@ -168,14 +183,15 @@ function Controls() {
 }
 
 const LargeVideoName = () => (
-    <View pointerEvents='none' style={styles.name}>
-        <DisplayNameLabel participantId={useSelector(state => state['features/large-video'].participantId ?? '')} />
-    </View>
+    <DisplayNameLabel participantId={useSelector(state => state['features/large-video'].participantId ?? '')} />
 );
 
 const styles = StyleSheet.create({
+    atTop: {
+        justifyContent: 'flex-start'
+    },
     besideAlonePanel: {
-        right: ALONE_PANEL_WIDTH
+        marginRight: ALONE_PANEL_WIDTH
     },
     besideFilmstrip: {
         marginRight: spacing[12]
@@ -196,6 +212,10 @@ const styles = StyleSheet.create({
     },
     name: {
         margin: 10
+    },
+    notices: {
+        flex: 1,
+        justifyContent: 'flex-end'
     },
     opaque: {
         backgroundColor: palette.uiBackground

@@ -5,13 +5,13 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
-import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { enterPictureInPicture } from '../../mobile/picture-in-picture/actions';
+import { isSmallWindowInTheWay } from '../../mobile/picture-in-picture/functions';
 
 const isOffered = (state: RootState): boolean =>
     Boolean(getFeatureFlag(state, 'pip.enabled')) &&
     Boolean(host.PictureInPicture?.SUPPORTED) &&
-    (!isLocalVideoTrackDesktop(state) || getFeatureFlag(state, 'pip-while-screen-sharing.enabled', false));
+    !isSmallWindowInTheWay(state);
 
 export function PictureInPictureButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();

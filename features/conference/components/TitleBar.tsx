@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { getConferenceName, getConferenceTimestamp } from '../../base/conference/functions';
@@ -16,6 +17,9 @@ import { InsecureRoomNameLabel } from './InsecureRoomNameLabel';
 import { PictureInPictureButton } from './PictureInPictureButton';
 import { ToggleCameraButton } from './ToggleCameraButton';
 
+/** Less would show a letter or two. */
+const MIN_NAME_WIDTH = 40;
+
 interface Props {
     /** Gives what a press on a label does: it opens or closes its explanation. */
     createOnPress: (labelId: string) => () => void;
@@ -31,6 +35,7 @@ export function TitleBar({ createOnPress }: Props) {
     const visible = useSelector(isToolboxVisible);
     const hasTimer = useSelector(isTimerShown);
     const name = useSelector(state => (isRoomNameEnabled(state) ? getConferenceName(state) : ''));
+    const [roomForName, setRoomForName] = useState(MIN_NAME_WIDTH);
 
     return visible ? (
         <View pointerEvents='box-none' style={styles.bar} testID='titleBar'>
@@ -42,9 +47,17 @@ export function TitleBar({ createOnPress }: Props) {
                     </View>
                 )}
                 {name !== '' && (
-                    <Text numberOfLines={1} style={styles.name}>
-                        {name}
-                    </Text>
+                    <View
+                        onLayout={({ nativeEvent }) => setRoomForName(nativeEvent.layout.width)}
+                        pointerEvents='none'
+                        style={styles.nameBox}
+                    >
+                        {roomForName >= MIN_NAME_WIDTH && (
+                            <Text numberOfLines={1} style={styles.name}>
+                                {name}
+                            </Text>
+                        )}
+                    </View>
                 )}
                 <InsecureRoomNameLabel onPress={createOnPress(LABEL_ID_INSECURE_ROOM_NAME)} />
                 <AudioOnlyLabel onPress={createOnPress(LABEL_ID_QUALITY)} />
@@ -86,8 +99,10 @@ const styles = StyleSheet.create({
     },
     name: {
         ...typography.bodyShortBold,
-        color: palette.text01,
-        flexShrink: 1
+        color: palette.text01
+    },
+    nameBox: {
+        flex: 1
     },
     timer: {
         ...typography.bodyShortBold,

@@ -17,6 +17,8 @@ export function ToggleCameraButton(props: ToolbarButtonProps) {
             icon={IconCameraRefresh}
             label='toolbar.toggleCamera'
             onClick={() => dispatch(toggleCameraFacingMode())}
+            // Without pictures, a narrow bar needs the room for its labels.
+            visible={useSelector(state => !state['features/base/audio-only'].enabled)}
             {...props}
         />
     );

@@ -43,6 +43,7 @@ export function Filmstrip() {
     return visible ? (
         <SafeAreaView
             edges={wide ? ['top', 'bottom', 'right'] : ['left', 'right']}
+            pointerEvents='box-none'
             style={wide ? [styles.wide, isToolboxShown && styles.betweenBars] : styles.narrow}
         >
             <FlatList

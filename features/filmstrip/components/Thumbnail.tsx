@@ -58,7 +58,7 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             touchFeedback={false}
         >
             {gifUrl ? (
-                <Image source={{ uri: gifUrl }} style={styles.gif} />
+                <Image resizeMode='contain' source={{ uri: gifUrl }} style={styles.gif} />
             ) : (
                 <ParticipantView
                     avatarSize={tileView ? 1.5 * AVATAR_SIZE : AVATAR_SIZE}
@@ -91,7 +91,7 @@ function Badges({
     return (
         <>
             <View pointerEvents='none' style={styles.top}>
-                {!facts.isSharedScreen && <ConnectionIndicator participantId={participantId} />}
+                {!facts.isSharedScreen && <ConnectionIndicator key={participantId} participantId={participantId} />}
                 {facts.hasRaisedHand && (
                     <View style={[styles.badge, styles.handBadge]}>
                         <BaseIndicator icon={IconRaiseHand} iconStyle={styles.hand} />

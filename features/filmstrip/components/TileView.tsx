@@ -11,22 +11,38 @@ import { getFilmstrip } from '../functions';
 import { useThumbnailList } from '../hooks';
 import { Thumbnail } from './Thumbnail';
 
+/** A smaller tile has no room for an avatar and a name. */
+const MIN_SIDE = 104;
+
+/** Whoever speaks changes places with somebody: the tiles stay, with other people in them. */
+const keyOfPlace = (_: string, index: number) => String(index);
+
+interface Props {
+    /** What covers its upper and lower end besides the bars. */
+    coveredAbove: number;
+    coveredBelow: number;
+    onClick: () => void;
+}
+
 /** Everybody in equal tiles. */
-export function TileView({ onClick }: { onClick: () => void }) {
+export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
     const columns = useSelector(state => getFilmstrip(state).tileViewDimensions.columns ?? 1);
     const remote = useSelector(state => getFilmstrip(state).remoteParticipants);
     const localId = useSelector(state => getLocalParticipant(state)?.id);
     const isSelfHidden = useSelector(getHideSelfView);
     const { clientHeight, safeAreaInsets } = useSelector(state => state['features/base/responsive-ui']);
     const height = clientHeight - (safeAreaInsets?.top ?? 0);
-    // The bars push the tiles aside, so that every one of them can be seen.
+    // What lies over the tiles pushes them aside, so that every one of them can be seen.
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
+    const above = bar + coveredAbove;
+    const below = bar + coveredBelow;
     const size = useSelector(state => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
     const items = useMemo(
         () => (localId && size > 0 ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
         [isSelfHidden, localId, remote, size]
     );
-    const side = Math.min(size, Math.floor((height - 2 * bar) / (items.length > columns ? 2 : 1)));
+    const room = Math.floor((height - above - below) / (items.length > columns ? 2 : 1));
+    const side = Math.min(size, Math.max(room, MIN_SIDE));
     const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
     const renderItem = useCallback(
         ({ item }: { item: string }) => (
@@ -42,12 +58,13 @@ export function TileView({ onClick }: { onClick: () => void }) {
                     {...list}
                     contentContainerStyle={[
                         styles.content,
-                        { minHeight: height, paddingBottom: bar + (safeAreaInsets?.bottom ?? 0), paddingTop: bar }
+                        { minHeight: height, paddingBottom: below + (safeAreaInsets?.bottom ?? 0), paddingTop: above }
                     ]}
                     data={items}
-                    getItemLayout={(_, row) => ({ index: row, length: side, offset: bar + side * row })}
+                    getItemLayout={(_, row) => ({ index: row, length: side, offset: above + side * row })}
                     initialNumToRender={side && Math.ceil(height / side)}
                     key={columns}
+                    keyExtractor={keyOfPlace}
                     numColumns={columns}
                     renderItem={renderItem}
                     testID='tileView'

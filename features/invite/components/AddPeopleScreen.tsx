@@ -122,6 +122,8 @@ export function AddPeopleScreen() {
         <ScreenContainer
             footerComponent={() => (
                 <>
+                    {/* How it went is told while this screen still lies over the meeting. */}
+                    <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
                     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
                         {isSending ? (
                             <LoadingIndicator color={palette.icon01} size='small' />
@@ -135,8 +137,6 @@ export function AddPeopleScreen() {
                             />
                         )}
                     </SafeAreaView>
-                    {/* How it went is told while this screen still lies over the meeting. */}
-                    <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
                 </>
             )}
             style={styles.screen}

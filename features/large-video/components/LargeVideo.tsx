@@ -18,17 +18,20 @@ const AVATAR_MARGIN = 8;
 interface Props {
     /** The height of the bars above and below it, while they are there. */
     barHeight?: number;
-    /** How much of its lower end is covered besides the toolbar: an avatar stands above that. */
+    /** How much of its upper and lower end is covered besides the bars: an avatar stands between. */
+    coveredAbove?: number;
     coveredBelow?: number;
+    /** Where it doesn't fill the screen. */
+    height?: number;
     onClick?: () => void;
 }
 
 /** The participant who matters most, over the whole screen, or between the bars while they are there. */
-export function LargeVideo({ barHeight = 0, coveredBelow = 0, onClick }: Props) {
+export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, height, onClick }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const isSharedVideo = useSelector(state => isSharedVideoParticipant(getParticipantById(state, participantId)));
-    const height = useSelector(getClientHeight);
-    const width = useSelector(getClientWidth);
+    const clientHeight = useSelector(getClientHeight);
+    const clientWidth = useSelector(getClientWidth);
     // One's own shared screen would show itself in itself without end.
     const disableVideo = useSelector(state => {
         const participant = getParticipantById(state, participantId);
@@ -38,8 +41,8 @@ export function LargeVideo({ barHeight = 0, coveredBelow = 0, onClick }: Props) 
             (Boolean(participant?.local) && isLocalVideoTrackDesktop(state))
         );
     });
-    const { avatarSize, hasRoomForText } = fitAvatar(height, width);
-    const room = height - 2 * barHeight - coveredBelow;
+    const { avatarSize, hasRoomForText } = fitAvatar(clientHeight, clientWidth);
+    const room = (height ?? clientHeight - 2 * barHeight) - coveredAbove - coveredBelow;
 
     if (isSharedVideo) {
         return (
@@ -53,6 +56,7 @@ export function LargeVideo({ barHeight = 0, coveredBelow = 0, onClick }: Props) 
         <View style={{ flex: 1, paddingVertical: barHeight }}>
             <ParticipantView
                 avatarSize={Math.min(avatarSize, Math.max(room - 2 * AVATAR_MARGIN, 0))}
+                coveredAbove={coveredAbove}
                 coveredBelow={coveredBelow}
                 disableVideo={disableVideo}
                 onPress={onClick}

@@ -17,6 +17,7 @@ const { palette, typography } = AppTheme;
 
 interface Props {
     avatarSize: number;
+    coveredAbove?: number;
     coveredBelow?: number;
     disableVideo?: boolean;
     onPress?: () => void;
@@ -31,6 +32,7 @@ interface Props {
 /** Shows a participant by the video, or by the avatar while there is none. */
 export function ParticipantView({
     avatarSize,
+    coveredAbove = 0,
     coveredBelow = 0,
     disableVideo,
     onPress,
@@ -50,9 +52,9 @@ export function ParticipantView({
             <TestHintView id={testHintId} onPress={onPress} value='' />
             {/* Stays below the video until its first picture is there. */}
             {!(hasVideo && track?.videoStarted) && (
-                <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow }]}>
+                <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow, top: coveredAbove }]}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
-                    {useConnectivityInfoLabel && isTrackStreamingStatusInactive(track) && (
+                    {useConnectivityInfoLabel && !track?.muted && isTrackStreamingStatusInactive(track) && (
                         <LowBandwidthLabel avatarSize={avatarSize} participantId={participantId} />
                     )}
                 </View>
@@ -82,8 +84,7 @@ const styles = StyleSheet.create({
         justifyContent: 'center',
         left: 0,
         position: 'absolute',
-        right: 0,
-        top: 0
+        right: 0
     },
     label: {
         backgroundColor: 'rgba(0, 0, 0, 0.6)',

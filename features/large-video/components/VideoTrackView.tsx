@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VideoSurface } from '../../base/media/components/VideoSurface';
 import { VIDEO_TYPE } from '../../base/media/constants';
 import { shouldRenderVideoTrack } from '../../base/media/functions';
+import type { PictureSize } from '../../base/media/types';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isLocalVideoFlipped } from '../../base/settings/functions';
 import { trackVideoStarted } from '../../base/tracks/actions';
@@ -22,6 +24,7 @@ interface Props {
 export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = false }: Props) {
     const dispatch = useDispatch();
     const isFlipped = useSelector(isLocalVideoFlipped);
+    const [picture, setPicture] = useState<PictureSize>();
 
     if (!videoTrack?.virelTrack || !shouldRenderVideoTrack(videoTrack)) {
         return null;
@@ -32,6 +35,7 @@ export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = 
             // Where there is room, the whole picture counts more than a full frame.
             fit={zoomEnabled || videoType === VIDEO_TYPE.DESKTOP ? 'contain' : 'cover'}
             mirror={Boolean(local && mirror && isFlipped)}
+            onResized={zoomEnabled ? setPicture : undefined}
             onStarted={() => videoStarted || dispatch(trackVideoStarted(virelTrack))}
             track={virelTrack}
             zOrder={zOrder}
@@ -40,7 +44,7 @@ export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = 
 
     if (zoomEnabled) {
         return (
-            <ZoomableView onPress={onPress} streamId={virelTrack.getStreamId() ?? ''}>
+            <ZoomableView onPress={onPress} picture={picture} streamId={virelTrack.getStreamId() ?? ''}>
                 {surface}
             </ZoomableView>
         );

@@ -1,5 +1,4 @@
 import { getFeatureFlag } from '../../base/flags/functions';
-import { setPictureInPictureEnabled } from '../../base/host/modules';
 import type { Dispatch, RootState } from '../../base/redux/types';
 import { isPrejoinEnabledInConfig } from '../../prejoin/functions';
 import { isWelcomePageEnabled } from '../../welcome/functions';
@@ -11,8 +10,6 @@ import { screen } from './routes';
 export function goBackToRoot(state: RootState, dispatch: Dispatch) {
     if (isWelcomePageEnabled(state)) {
         navigateRoot(screen.welcome.main);
-        // A shared screen that ends with its meeting would have allowed it once more.
-        setPictureInPictureEnabled(false);
     } else {
         _sendReadyToClose(dispatch);
     }

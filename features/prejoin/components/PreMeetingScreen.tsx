@@ -9,7 +9,7 @@ import { BrandingImageBackground } from '../../dynamic-branding/components/Brand
 import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
-import { preJoinStyles } from '../styles';
+import { preJoinStyles, ROOM_NAME_HEIGHT } from '../styles';
 import { RoomName } from './RoomName';
 
 interface Props {
@@ -33,7 +33,11 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                     onLayout={({ nativeEvent }) => setVideoHeight(nativeEvent.layout.height)}
                     style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}
                 >
-                    <LargeVideo coveredBelow={wide ? 0 : Math.max(videoHeight - controlsTop, 0)} />
+                    <LargeVideo
+                        coveredAbove={withRoomName ? ROOM_NAME_HEIGHT : 0}
+                        coveredBelow={wide ? 0 : Math.max(videoHeight - controlsTop, 0)}
+                        height={videoHeight}
+                    />
                     {withRoomName && <RoomName />}
                 </View>
             )}

@@ -14,7 +14,7 @@ const { mode: MODE, status: STATUS } = VirelRecordingConstants;
 
 interface Props {
     mode: RecordingMode;
-    onPress: () => void;
+    onPress?: () => void;
 }
 
 /** Everybody can see at any time that the meeting is recorded or streamed. */

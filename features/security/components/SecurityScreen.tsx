@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -25,7 +26,9 @@ export function SecurityScreen() {
         <ScreenContainer
             footerComponent={() => (
                 // A refusal is told while this screen still lies over the meeting.
-                <NotificationsContainer only={LOCK_NOTIFICATION_ID} />
+                <SafeAreaView edges={['bottom', 'left', 'right']}>
+                    <NotificationsContainer only={LOCK_NOTIFICATION_ID} />
+                </SafeAreaView>
             )}
         >
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
+import { AppTheme } from '../../base/theme/constants';
+import { getFilmstrip, isFilmstripVisible } from '../../filmstrip/functions';
 import { setToolboxVisible } from '../../toolbox/actions';
 import { getSharedVideo, isVideoId, isVideoOwner } from '../functions';
 import { usePlayback } from '../hooks';
@@ -17,6 +19,7 @@ export function SharedVideoView() {
     const video = useSelector(state => getSharedVideo(state).videoUrl);
     const isOwner = useSelector(isVideoOwner);
     const wide = useSelector(isWide);
+    const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state));
     const playback = usePlayback();
     const [room, setRoom] = useState({ height: 0, width: 0 });
     const width = Math.floor(Math.min(room.width, room.height * ASPECT_RATIO));
@@ -33,7 +36,7 @@ export function SharedVideoView() {
             // Behind another screen it may have no size, and plays on.
             onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout)}
             pointerEvents={isOwner ? 'box-none' : 'none'}
-            style={styles.room}
+            style={[styles.room, wide && isOwner && styles.besideTaps, wide && hasFilmstrip && styles.besideFilmstrip]}
             testID='sharedVideo'
         >
             {width > 0 && (
@@ -52,7 +55,16 @@ export function SharedVideoView() {
     );
 }
 
+const { spacing } = AppTheme;
+
 const styles = StyleSheet.create({
+    besideFilmstrip: {
+        marginRight: spacing[12]
+    },
+    /** The owner's taps on the player are for its controls. A tap beside it brings the toolbar. */
+    besideTaps: {
+        marginLeft: spacing[7]
+    },
     room: {
         alignItems: 'center',
         flex: 1,

@@ -2,16 +2,16 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
+import { SUBTITLES_HEIGHT } from '../constants';
+import { areSubtitlesShown } from '../functions';
 
 /** What is being said, over the pictures: a line for each speaker. */
 export function SubtitlesOverlay({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
-    const { _displaySubtitles, _requestingSubtitles, _transcriptMessages } = useSelector(
-        state => state['features/subtitles']
-    );
+    const lines = useSelector(state => state['features/subtitles']._transcriptMessages);
 
-    return _displaySubtitles && _requestingSubtitles && _transcriptMessages.size > 0 ? (
+    return useSelector(areSubtitlesShown) ? (
         <View pointerEvents='box-none' style={[styles.lines, style]} testID='subtitles'>
-            {[..._transcriptMessages].map(([id, { speaker, text }]) => (
+            {[...lines].map(([id, { speaker, text }]) => (
                 <Text key={id} onPress={onPress} style={styles.line}>
                     {speaker ? `${speaker}: ${text}` : text}
                 </Text>
@@ -35,6 +35,8 @@ const styles = StyleSheet.create({
     lines: {
         alignItems: 'center',
         gap: spacing[1],
-        margin: spacing[2]
+        justifyContent: 'flex-end',
+        minHeight: SUBTITLES_HEIGHT,
+        padding: spacing[2]
     }
 });

@@ -94,7 +94,7 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
             >
                 <SafeAreaView
                     accessibilityViewIsModal
-                    edges={['bottom']}
+                    edges={renderFooter ? [] : ['bottom']}
                     style={[bottomSheetStyles.sheetItemContainer, bottomSheetStyles.sheet, style]}
                     testID='sheet'
                 >
@@ -110,7 +110,11 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                     >
                         {children}
                     </ScrollView>
-                    {renderFooter && <View style={bottomSheetStyles.sheetFooter}>{renderFooter()}</View>}
+                    {renderFooter && (
+                        <SafeAreaView edges={['bottom']} style={bottomSheetStyles.sheetFooter}>
+                            {renderFooter()}
+                        </SafeAreaView>
+                    )}
                 </SafeAreaView>
             </Animated.View>
         </View>

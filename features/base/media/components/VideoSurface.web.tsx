@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import type { VideoSurfaceProps } from '../types';
 
 /** The browser's video element. Sound comes from the conference library. */
-export function VideoSurface({ fit, mirror, onStarted, track }: VideoSurfaceProps) {
+export function VideoSurface({ fit, mirror, onResized, onStarted, track }: VideoSurfaceProps) {
     const video = useRef<HTMLVideoElement>(null);
     const stream = track.getOriginalStream();
 
@@ -26,6 +26,9 @@ export function VideoSurface({ fit, mirror, onStarted, track }: VideoSurfaceProp
             autoPlay
             muted
             onPlaying={onStarted}
+            onResize={({ currentTarget }) =>
+                onResized?.({ height: currentTarget.videoHeight, width: currentTarget.videoWidth })
+            }
             playsInline
             ref={video}
             style={{
