@@ -9,6 +9,7 @@ import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
@@ -32,6 +33,7 @@ export function SalesforceLinkScreen() {
             ) : (
                 <RecordList {...search} onSelect={setSelected} />
             )}
+            <TapShield shows={selected} />
         </ScreenContainer>
     );
 }

@@ -3,9 +3,9 @@ import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text
 import { useSelector } from '../../redux/hooks';
 import { getClientHeight } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
+import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
-import { useSettled } from '../hooks';
 
 const { palette, shape, spacing, typography } = AppTheme;
 
@@ -33,7 +33,6 @@ interface Props {
 /** The card of a modal dialog: what it says, what it asks for, and its buttons. */
 export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
-    const takesTouches = useSettled();
     const isLow = useSelector(getClientHeight) < LOW_WINDOW;
 
     useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
@@ -42,7 +41,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
     }, [opacity]);
 
     return (
-        <Animated.View pointerEvents={takesTouches ? 'auto' : 'box-only'} style={[styles.backdrop, { opacity }]}>
+        <Animated.View style={[styles.backdrop, { opacity }]}>
             <KeyboardAvoidingView behavior='padding' style={[styles.area, isLow && styles.tight]}>
                 <View accessibilityViewIsModal aria-label={title} role='dialog' style={styles.card}>
                     <ScrollView
@@ -91,6 +90,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                     </View>
                 </View>
             </KeyboardAvoidingView>
+            <TapShield />
         </Animated.View>
     );
 }

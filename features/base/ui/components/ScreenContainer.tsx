@@ -4,6 +4,7 @@ import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
 import { AppTheme } from '../../theme/constants';
 import { KeyboardAwareView, type KeyboardAwareViewProps } from './KeyboardAwareView';
+import { TapShield } from './TapShield';
 
 interface Props extends KeyboardAwareViewProps {
     /** Drawn below the content, over the whole width. */
@@ -21,6 +22,7 @@ export function ScreenContainer({ children, footerComponent, safeAreaInsets = ['
                 </SafeAreaView>
                 {footerComponent?.()}
             </KeyboardAwareView>
+            <TapShield />
         </View>
     );
 }
