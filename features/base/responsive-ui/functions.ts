@@ -12,4 +12,6 @@ export const isWide = (state: RootState): boolean =>
     state['features/base/responsive-ui'].aspectRatio === ASPECT_RATIO_WIDE;
 
 /** What is left is for the field that is typed into, and the way to send it: headers, tabs and the like give way. */
-export const isLow = (state: RootState): boolean => getClientHeight(state) > 0 && getClientHeight(state) < LOW_WINDOW;
+export const isLow = (state: RootState): boolean =>
+    state['features/base/responsive-ui'].reducedUI ||
+    (getClientHeight(state) > 0 && getClientHeight(state) < LOW_WINDOW);

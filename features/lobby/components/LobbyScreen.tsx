@@ -102,7 +102,7 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
                     labelKey='lobby.enterPasswordButton'
                     onClick={onEnterPassword}
                     style={preJoinStyles.control}
-                    type={BUTTON_TYPES.TERTIARY}
+                    type={BUTTON_TYPES.PRIMARY}
                 />
             )}
             <TapShield shows={knocking} />

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
 import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { Standing } from '../../overlay/components/Standing';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { preJoinStyles } from '../styles';
@@ -22,6 +23,7 @@ interface Props {
 export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const isFocused = useIsFocused();
     const low = useSelector(isLow);
+    const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const wide = useSelector(isWide);
     const [videoHeight, setVideoHeight] = useState(0);
     const [controlsTop, setControlsTop] = useState(0);
@@ -32,15 +34,22 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
             {isFocused && (
                 <View
                     onLayout={({ nativeEvent }) => setVideoHeight(nativeEvent.layout.height)}
-                    style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}
+                    style={
+                        reduced
+                            ? preJoinStyles.screen
+                            : wide
+                              ? preJoinStyles.largeVideoWide
+                              : preJoinStyles.largeVideoNarrow
+                    }
                 >
-                    <LargeVideo coveredBelow={wide ? 0 : Math.max(videoHeight - controlsTop, 0)} />
-                    {withRoomName && <RoomName />}
+                    <LargeVideo coveredBelow={wide || reduced ? 0 : Math.max(videoHeight - controlsTop, 0)} />
+                    {reduced ? <Standing /> : withRoomName && <RoomName />}
                 </View>
             )}
             <View
                 onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}
-                style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}
+                // What was typed is still there afterwards.
+                style={[wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow, reduced && styles.hidden]}
             >
                 <ScrollView
                     contentContainerStyle={preJoinStyles.controls}
@@ -59,3 +68,9 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
         </ScreenContainer>
     );
 }
+
+const styles = StyleSheet.create({
+    hidden: {
+        display: 'none'
+    }
+});
