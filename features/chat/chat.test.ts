@@ -148,6 +148,9 @@ test('what the user wrote before the line was lost is still theirs', async () =>
     dispatch(sendMessage('Mine'));
     await settle();
     transport.setDown(true);
+    await settle();
+    expect(dispatch(sendMessage('Lost'))).toBe(false);
+    expect(getChat(getState()).messages[0].messageType).toBe('error');
     await settle(30_000);
     transport.setDown(false);
     await settle(60_000);

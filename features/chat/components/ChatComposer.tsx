@@ -1,8 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { getConferenceState } from '../../base/conference/functions';
 import { IconSend } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
@@ -14,7 +13,7 @@ import { getDraft, sendMessage } from '../actions';
 import { MAX_MESSAGE_LENGTH } from '../constants';
 import { getRecipient, isInMeeting, isReachable } from '../functions';
 
-const { palette, spacing, typography } = AppTheme;
+const { palette, spacing } = AppTheme;
 
 /** Where the user writes. A text that can't be sent stays, and so does one that is left for a look at the meeting. */
 export function ChatComposer() {
@@ -22,8 +21,6 @@ export function ChatComposer() {
     const dispatch = useDispatch();
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
-    // What is sent now would be lost if the line doesn't come back.
-    const isOffline = useSelector(state => getConferenceState(state).isInterrupted);
     const wide = useSelector(isWide);
     // In the lobby all is meant for a moderator.
     const reader = useSelector(state => (isInMeeting(state) ? (getRecipient(state)?.id ?? '') : 'lobby'));
@@ -48,9 +45,6 @@ export function ChatComposer() {
     const send = () => {
         const message = text.trim();
 
-        if (isOffline) {
-            return;
-        }
         if (message) {
             dispatch(sendMessage(message, { onSent: () => write(''), recipient }));
         } else {
@@ -59,35 +53,28 @@ export function ChatComposer() {
     };
 
     return (
-        <>
-            {isOffline && (
-                <Text accessibilityLiveRegion='polite' style={styles.offline}>
-                    {t('dialog.conferenceDisconnectTitle')}
-                </Text>
-            )}
-            <View style={[styles.bar, wide && styles.low]}>
-                <LabeledTextField
-                    accessibilityLabel={t('chat.fieldPlaceHolder')}
-                    customStyles={{ container: styles.field }}
-                    maxLength={MAX_MESSAGE_LENGTH}
-                    onChange={write}
-                    onSubmitEditing={send}
-                    placeholder={t('chat.fieldPlaceHolder')}
-                    returnKeyType='send'
-                    submitBehavior='submit'
-                    testID='chat.field'
-                    value={text}
-                />
-                <ThemedIconButton
-                    accessibilityLabel={t('chat.sendButton')}
-                    disabled={!text || !isThere || isOffline}
-                    onPress={send}
-                    src={IconSend}
-                    testID='chat.send'
-                    type={BUTTON_TYPES.PRIMARY}
-                />
-            </View>
-        </>
+        <View style={[styles.bar, wide && styles.low]}>
+            <LabeledTextField
+                accessibilityLabel={t('chat.fieldPlaceHolder')}
+                customStyles={{ container: styles.field }}
+                maxLength={MAX_MESSAGE_LENGTH}
+                onChange={write}
+                onSubmitEditing={send}
+                placeholder={t('chat.fieldPlaceHolder')}
+                returnKeyType='send'
+                submitBehavior='submit'
+                testID='chat.field'
+                value={text}
+            />
+            <ThemedIconButton
+                accessibilityLabel={t('chat.sendButton')}
+                disabled={!text || !isThere}
+                onPress={send}
+                src={IconSend}
+                testID='chat.send'
+                type={BUTTON_TYPES.PRIMARY}
+            />
+        </View>
     );
 }
 
@@ -105,12 +92,5 @@ const styles = StyleSheet.create({
     /** A phone held sideways has little height, and less with its keyboard. */
     low: {
         paddingVertical: spacing[2]
-    },
-    offline: {
-        ...typography.bodyShortRegular,
-        backgroundColor: palette.ui01,
-        color: palette.textError,
-        paddingHorizontal: spacing[3],
-        paddingTop: spacing[2]
     }
 });
