@@ -43,6 +43,9 @@ test('the second of two taps is not for what the first one brought', async () =>
         .poll(() => anna.page.getByRole('switch').evaluateAll(switches => switches.map(each => (each as any).checked)))
         .toEqual([true, false]);
     await anna.close();
+    await tapTwice('toolbar.moreActions');
+    await anna.tap('toolbar.security');
+    await anna.close();
 });
 
 /** Types with the keyboard open: it takes most of a phone held sideways, which then scrolls to the field. */
