@@ -2,11 +2,13 @@ import countBy from 'lodash-es/countBy';
 import { expect, test } from 'vitest';
 
 import { setFollowMe } from '../base/conference/actions';
+import { LOCKED_LOCALLY } from '../base/conference/constants';
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { openDialog, openSheet } from '../base/dialog/actions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { FOLLOW_ME_COMMAND } from '../follow-me/constants';
+import { lockRoom } from '../room-lock/actions';
 import { autoAssignToBreakoutRooms, moveToRoom } from './actions';
 import { getBreakoutRooms, isInBreakoutRoom } from './functions';
 
@@ -42,6 +44,29 @@ test('the user goes to another room as muted as before, and comes back', async (
     await move();
     expect(isInBreakoutRoom(client.getState())).toBe(false);
     expect(client.names('daily')).toHaveLength(1);
+});
+
+test('the lock is that of the whole meeting, and a moderator keeps their own password', async () => {
+    const client = await playDeployment();
+    const lock = () => {
+        const { locked, password } = getConferenceState(client.getState());
+
+        return [locked, password];
+    };
+    const move = (room?: string) => Promise.all([client.dispatch(moveToRoom(room)), client.settle(1000)]);
+
+    await client.open('daily');
+    client.dispatch(lockRoom('sesame'));
+    client.room('daily')!.breakout.create('Quiet corner');
+    await client.settle();
+    const side = Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)!;
+
+    for (const room of [side.id, undefined]) {
+        await move(room);
+        expect(lock()).toEqual([LOCKED_LOCALLY, 'sesame']);
+    }
+    await client.open('other');
+    expect(lock()).toEqual([undefined, undefined]);
 });
 
 test('everybody gets a room, also where the rooms cannot be filled evenly', async () => {

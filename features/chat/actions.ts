@@ -1,5 +1,6 @@
-import { arePollsDisabled, getCurrentConference } from '../base/conference/functions';
+import { arePollsDisabled, getConferenceState, getCurrentConference } from '../base/conference/functions';
 import { openDialog } from '../base/dialog/actions';
+import { i18nInstance } from '../base/i18n/i18next';
 import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { getGifUrlOfMessage } from '../gifs/functions';
@@ -75,7 +76,7 @@ interface SendOptions {
     onSent?: () => void;
 }
 
-/** Sends a text. One for somebody who has left goes to nobody. */
+/** Sends a text, or gives false. One for somebody who has left goes to nobody. */
 export function sendMessage(
     message: string,
     { ignorePrivacy = false, onSent, ...options }: SendOptions = {}
@@ -86,6 +87,14 @@ export function sendMessage(
         const recipient = 'recipient' in options ? options.recipient : getRecipient(state);
 
         if (!conference || !(recipient ? isReachable(state, recipient) : isInMeeting(state))) {
+            return false;
+        }
+        if (getConferenceState(state).isInterrupted) {
+            // It would be lost with the line.
+            const message = i18nInstance.t('dialog.conferenceDisconnectTitle');
+
+            dispatch(addMessage({ message, messageType: 'error', timestamp: Date.now() }, true));
+
             return false;
         }
         const sender = recipient || ignorePrivacy ? undefined : findPrivateSender(state);

@@ -90,6 +90,11 @@ test('what is written to somebody who waits is for nobody else, however soon it 
     expect(client.getState()['features/base/dialog'].componentProps).toMatchObject({
         sender: { lobby: true, name: 'Ben' }
     });
+
+    // A moving picture is drawn there too.
+    ben.sendLobbyMessage({ type: 'LOBBY_CHAT_MESSAGE', message: 'gif[https://media.giphy.com/media/a/giphy.gif]' });
+    await client.settle();
+    expect(getChat(client.getState()).messages[0].isReaction).toBe(true);
 });
 
 test('who has just been written to privately is asked who gets the answer', async () => {
@@ -143,6 +148,9 @@ test('what the user wrote before the line was lost is still theirs', async () =>
     dispatch(sendMessage('Mine'));
     await settle();
     transport.setDown(true);
+    await settle();
+    expect(dispatch(sendMessage('Lost'))).toBe(false);
+    expect(getChat(getState()).messages[0].messageType).toBe('error');
     await settle(30_000);
     transport.setDown(false);
     await settle(60_000);

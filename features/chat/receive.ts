@@ -72,13 +72,14 @@ function receiveText(store: Store, received: Received) {
             return;
         }
     }
-    addReceivedMessage(store, { ...received, isReaction: Boolean(gifUrl) });
+    addReceivedMessage(store, received);
 }
 
 /** Stores a message, with a sound and a notice for whoever doesn't see the chat. */
 export function addReceivedMessage({ dispatch, getState }: Store, received: Received) {
-    const { displayName, id, isGuest, isReaction, lobbyChat, message, privateMessage, timestamp } = received;
     const state = getState();
+    const { displayName, id, isGuest, lobbyChat, message, privateMessage, timestamp } = received;
+    const isReaction = received.isReaction || getGifUrlOfMessage(state, message) !== undefined;
     const { isOpen } = getChat(state);
     // What the user wrote before the line was lost comes back under the id of that time.
     const isOwn = getOwnIds(state).includes(id);

@@ -7,6 +7,7 @@ import { setIsPollsTabFocused } from '../chat/actions';
 import { handleLobbyChatInitialized } from '../chat/lobby';
 import { answerNotification } from '../notifications/actions';
 import { LOBBY_NOTIFICATION_ID } from '../notifications/constants';
+import { getStandingText } from '../overlay/functions';
 import { setKnockingParticipantApproval, startKnocking } from './actions';
 
 const { LOBBY_USER_JOINED } = events.conference;
@@ -36,6 +37,21 @@ test.each([
     expect(client.getState()['features/base/dialog'].componentProps).toEqual(
         approved ? undefined : expect.objectContaining({ contentKey: 'lobby.joinRejectedMessage' })
     );
+});
+
+test('a small window asks to be let in by itself, and tells how that stands', async () => {
+    const client = await playDeployment({ config: { prejoinConfig: { enabled: false } }, rooms });
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    expect(client.getState()['features/lobby'].knocking).toBe(false);
+    client.dispatch({ type: 'SET_REDUCED_UI', reducedUI: true });
+    expect(getStandingText(client.getState())).toBe('lobby.knockButton');
+
+    await client.open('other');
+    await client.open('daily');
+    expect(client.getState()['features/lobby'].knocking).toBe(true);
+    expect(getStandingText(client.getState())).toBe('lobby.joiningMessage');
 });
 
 test('who could not ask to be let in may ask again', async () => {

@@ -4,6 +4,7 @@ import type { RootState, Store } from '../base/redux/types';
 import { LOBBY_CHAT_INITIALIZED, LOBBY_CHAT_MESSAGE } from '../chat/constants';
 import { handleLobbyMessageReceived, onLobbyChatInitialized } from '../chat/lobby';
 import { showNotification } from '../notifications/actions';
+import { LOBBY_NEWS_NOTIFICATION_ID } from '../notifications/constants';
 import { getKnockingParticipants } from './functions';
 import type { KnockingParticipant } from './types';
 
@@ -51,7 +52,8 @@ function startChat({ dispatch, getState }: Store, conference: VirelConference, m
         dispatch(
             showNotification({
                 titleArguments: { attendee: known.name ?? '', moderator: String(moderator.name ?? '') },
-                titleKey: 'lobby.lobbyChatStartedNotification'
+                titleKey: 'lobby.lobbyChatStartedNotification',
+                uid: LOBBY_NEWS_NOTIFICATION_ID
             })
         );
     }

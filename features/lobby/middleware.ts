@@ -18,7 +18,11 @@ import { playSound } from '../base/sounds/actions';
 import { openLobbyChat } from '../chat/lobby';
 import { openDisplayNamePrompt } from '../display-name/actions';
 import { showNotification } from '../notifications/actions';
-import { LOBBY_NOTIFICATION_ID, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import {
+    LOBBY_NEWS_NOTIFICATION_ID,
+    LOBBY_NOTIFICATION_ID,
+    NOTIFICATION_TIMEOUT_TYPE
+} from '../notifications/constants';
 import { tellWhoWantsIn } from '../participants-pane/notice';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import { isTestModeEnabled } from '../testing/functions';
@@ -135,7 +139,8 @@ function tellWhatHappened({ event, name, value }: Payload, from: string, { dispa
                     targetParticipantName: getNormalizedDisplayName(String(name ?? ''))
                 },
                 descriptionKey: Object.hasOwn(events, String(event)) ? events[String(event)] : undefined,
-                titleKey: 'lobby.notificationTitle'
+                titleKey: 'lobby.notificationTitle',
+                uid: LOBBY_NEWS_NOTIFICATION_ID
             },
             isTestModeEnabled(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
         )

@@ -16,9 +16,13 @@ const WAITING: Partial<Record<NextStep, string>> = {
 /** How the meeting stands, for a small window: it draws neither dialogs nor notices. */
 export function getStandingText(state: RootState): TextReference | undefined {
     const { isInterrupted, outcome } = getConferenceState(state);
+    const { knocking, lobbyVisible } = state['features/lobby'];
 
     if (isEnd(outcome)) {
         return outcome?.text ?? 'dialog.sessTerminated';
+    }
+    if (lobbyVisible) {
+        return knocking ? 'lobby.joiningMessage' : 'lobby.knockButton';
     }
     if (outcome) {
         return WAITING[outcome.next];

@@ -4,7 +4,7 @@ import { getOwnIds } from '../base/participants/functions';
 import type { Observer } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { showNotification } from '../notifications/actions';
-import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
+import { NOTIFICATION_TIMEOUT_TYPE, POLL_NOTIFICATION_ID } from '../notifications/constants';
 import { receivePoll } from './actions';
 import { COMMAND_ANSWER_POLL, COMMAND_NEW_POLL, COMMAND_OLD_POLLS } from './constants';
 import { getPolls, readOldPoll, readPoll, recallVote } from './functions';
@@ -22,11 +22,17 @@ export const observers: Observer[] = [
         }
         dispatch(receivePoll({ ...poll, senderId }));
         if (!getPolls(getState()).isOpen) {
-            dispatch(playSound('POLL_SOUND'));
+            // The user's switch is for messages.
+            dispatch(playSound('INCOMING_MSG_SOUND', { heedsUser: false }));
         }
         dispatch(
             showNotification(
-                { descriptionKey: 'polls.notification.description', titleKey: 'polls.notification.title' },
+                {
+                    descriptionKey: 'polls.notification.description',
+                    titleKey: 'polls.notification.title',
+                    // However many come, they are one piece of news.
+                    uid: POLL_NOTIFICATION_ID
+                },
                 NOTIFICATION_TIMEOUT_TYPE.MEDIUM
             )
         );

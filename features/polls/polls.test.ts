@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { getParticipantDisplayName } from '../base/participants/functions';
+import { updateSettings } from '../base/settings/actions';
 import { askPoll, setPollsOpen, vote } from './actions';
 import { countVotes, getPolls, getUnreadPollCount } from './functions';
 
@@ -104,14 +106,45 @@ test('what comes while the polls are open is read, and without polls nothing com
     expect(await ask('d')).toBe(1);
 });
 
+test('many polls are one notice, and heard unless the deployment silences what comes in', async () => {
+    const { ben, dispatch, getState, settle } = await meet();
+    const flood = async (name: string) => {
+        for (let count = 0; count < 10; count++) {
+            ben.sendMessage({ type: 'new-poll', answers, pollId: `${name}${count}`, question: '?' });
+        }
+        await settle(1000);
+
+        return getState()['features/base/sounds'].INCOMING_MSG_SOUND;
+    };
+
+    dispatch(updateSettings({ soundsIncomingMessage: false }));
+    const heardAt = await flood('a');
+
+    expect(heardAt).toBeGreaterThan(0);
+    dispatch({ type: 'OVERWRITE_CONFIG', config: { disabledSounds: ['INCOMING_MSG_SOUND'] } });
+    expect(await flood('b')).toBe(heardAt);
+    expect(getPolls(getState()).polls).toHaveLength(20);
+    expect(
+        getState()['features/notifications'].notifications.filter(
+            ({ props }) => props.titleKey === 'polls.notification.title'
+        )
+    ).toHaveLength(1);
+});
+
 test('a vote counts on after the line was lost, and stays the only one', async () => {
     const { dispatch, enter, getState, open, settle, transport } = await playDeployment();
     const poll = () => {
-        const [{ answers: options, isVoteFinal, lastVote }] = getPolls(getState()).polls;
+        const [{ answers: options, isVoteFinal, lastVote, senderId }] = getPolls(getState()).polls;
 
-        return { isVoteFinal, lastVote, votes: options.map(({ voters }) => voters.length) };
+        return {
+            isVoteFinal,
+            lastVote,
+            sender: getParticipantDisplayName(getState(), senderId),
+            votes: options.map(({ voters }) => voters.length)
+        };
     };
 
+    dispatch(updateSettings({ displayName: 'Anna' }));
     await open('vote');
     await enter('vote', 'Ben');
     dispatch(askPoll('Where?', answers));
@@ -124,5 +157,5 @@ test('a vote counts on after the line was lost, and stays the only one', async (
     expect(getPolls(getState()).polls).toEqual([]);
     transport.setDown(false);
     await settle(60_000);
-    expect(poll()).toEqual({ isVoteFinal: true, lastVote: [true, false], votes: [1, 0] });
+    expect(poll()).toEqual({ isVoteFinal: true, lastVote: [true, false], sender: 'Anna', votes: [1, 0] });
 });

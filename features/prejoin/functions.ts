@@ -27,6 +27,8 @@ export function shouldAutoKnock(state: RootState): boolean {
         !state['features/lobby'].knocking &&
         Boolean(
             (isPrejoinEnabledInConfig(state) && !userSelectedSkipPrejoin) ||
+                // A small window has no room for the question.
+                state['features/base/responsive-ui'].reducedUI ||
                 lobby?.autoKnock ||
                 (iAmRecorder && iAmSipGateway)
         )

@@ -82,7 +82,8 @@ export const observers: Observer[] = [
         ({ reactions, timestamp }) => {
             const known = readReactions(reactions);
 
-            return known && { reactions: known, timestamp: Number(timestamp) || Date.now() };
+            // Not every number is a time.
+            return known && { reactions: known, timestamp: new Date(Number(timestamp)).getTime() || Date.now() };
         },
         ({ reactions, timestamp }, id, store) => {
             if (isReactionsEnabled(store.getState())) {

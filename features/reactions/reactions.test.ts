@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { getChat } from '../chat/functions';
+import { getChat, getFormattedTimestamp } from '../chat/functions';
 import { addReactionToBuffer } from './actions';
 import { drawPath } from './flight';
 import { getReactionSounds, getReactionsQueue, readReactions } from './functions';
@@ -64,10 +64,11 @@ test('others react, a hundred of them at once too', async () => {
         'toolbar.disableReactionSounds'
     );
     for (let person = 0; person < 100; person++) {
-        ben.sendEndpointMessage('', { name: 'endpoint-reaction', reactions: ['like', 'clap'], timestamp: 1 });
+        ben.sendEndpointMessage('', { name: 'endpoint-reaction', reactions: ['like', 'clap'], timestamp: 1e300 });
     }
     await settle();
     expect(flying().length).toBeLessThan(100);
+    expect(getFormattedTimestamp(getChat(getState()).messages[0])).toMatch(/^\d+:\d\d$/);
 });
 
 test('a moderator silences reactions for all, and nobody else does', async () => {

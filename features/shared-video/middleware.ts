@@ -35,8 +35,16 @@ function readReport({ attributes, value }: ReceivedCommand) {
         return { from, status };
     }
 
+    const seconds = Number(time);
+
     return isSharingStatus(status) && isVideo(value)
-        ? { from, muted: muted === 'true', status, time: Math.max(0, Number(time) || 0), videoUrl: value }
+        ? {
+              from,
+              muted: muted === 'true',
+              status,
+              time: Number.isFinite(seconds) ? Math.max(0, seconds) : 0,
+              videoUrl: value
+          }
         : undefined;
 }
 

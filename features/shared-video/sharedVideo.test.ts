@@ -12,7 +12,11 @@ test('a video obeys its owner alone', async () => {
 
     await open('cinema');
     const [ben, chen] = [await enter('cinema', 'Ben'), await enter('cinema', 'Chen')];
-    const tell = async (who: typeof ben, state: string, { from = who.myUserId(), time = 0, value = CLIP } = {}) => {
+    const tell = async (
+        who: typeof ben,
+        state: string,
+        { from = who.myUserId(), time = 0 as number | string, value = CLIP } = {}
+    ) => {
         who.sendCommandOnce('shared-video', { attributes: { from, state, time }, value });
         await settle();
 
@@ -37,6 +41,8 @@ test('a video obeys its owner alone', async () => {
     dispatch(reportPlayback(CLIP, 'pause', 1));
     expect(await tell(ben, 'pause', { time: 12 })).toEqual([CLIP, 'pause', true]);
     expect(getExpectedTime(getSharedVideo(getState()))).toBe(12);
+    await tell(ben, 'pause', { time: '1e999' });
+    expect(getExpectedTime(getSharedVideo(getState()))).toBe(0);
 
     ben.leave();
     await settle();

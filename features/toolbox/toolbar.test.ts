@@ -45,7 +45,8 @@ test.each([
 
 test('a double press opens the overflow sheet and does not close it at once, but the end of the meeting does', async () => {
     const { appears, emit, find, press, vanishes } = await meet();
-    const touchBeside = () => find('sheet.close')?.click();
+    // While the shield is there, it lies over the rest.
+    const touchBeside = () => (find('tapShield') ?? find('sheet.close'))?.click();
 
     await press('toolbar.moreActions');
     await appears('sheet');

@@ -61,10 +61,12 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         case 'SET_PENDING_SUBJECT_CHANGE':
             return set(state, 'pendingSubjectChange', action.subject);
         case 'SET_ROOM':
-            // The last meeting's subject must not name the next one, nor its moderators decide there.
+            // The last meeting's subject must not name the next one, nor its moderators decide there, nor its lock show.
             return assign(state, {
                 followMeEnabled: undefined,
+                locked: undefined,
                 outcome: undefined,
+                password: undefined,
                 room: isRoomValid(action.room) ? action.room : undefined,
                 startAudioMutedPolicy: undefined,
                 startReactionsMuted: undefined,
@@ -114,6 +116,7 @@ function conferenceFailed(
     });
 }
 
+/** All rooms of a meeting have one lock, and who set it is known in each. */
 const conferenceJoined = (state: ConferenceState, conference: VirelConference): ConferenceState =>
     assign(state, {
         authRequired: undefined,
@@ -122,14 +125,15 @@ const conferenceJoined = (state: ConferenceState, conference: VirelConference): 
         joining: undefined,
         leaving: undefined,
         lobbyWaitingForHost: undefined,
-        locked: conference.room.locked ? LOCKED_REMOTELY : undefined,
+        locked: conference.room.locked ? (state.locked ?? LOCKED_REMOTELY) : undefined,
         membersOnly: undefined,
+        password: conference.room.locked ? state.password : undefined,
         passwordRequired: undefined
     });
 
 const HOLDING_FIELDS = ['authRequired', 'conference', 'joining', 'leaving', 'membersOnly', 'passwordRequired'] as const;
 
-/** Lets go of a conference that is left, and of what belongs to its lock. */
+/** Lets go of a conference that is left. */
 function conferenceGone(state: ConferenceState, conference?: VirelConference): ConferenceState {
     const gone: Partial<ConferenceState> = {};
 
@@ -139,7 +143,7 @@ function conferenceGone(state: ConferenceState, conference?: VirelConference): C
         }
     }
     if ('conference' in gone || 'joining' in gone || 'passwordRequired' in gone) {
-        Object.assign(gone, { isInterrupted: undefined, locked: undefined, password: undefined });
+        gone.isInterrupted = undefined;
     }
 
     return assign(state, gone);

@@ -114,11 +114,13 @@ test('a dialog is hidden by its name or by none', () => {
 });
 
 test('a dialog that opens under a tapping finger stays to be read', async () => {
-    const takesTouches = () =>
-        getComputedStyle(document.querySelector('[role=dialog]')!.parentElement!).pointerEvents !== 'none';
+    const takesTouches = () => document.querySelector('[data-testid=tapShield]') === null;
 
     open('MessageDialog', { contentKey: 'message' });
     expect(takesTouches()).toBe(false);
     await act(() => new Promise(resolve => setTimeout(resolve, 350)));
     expect(takesTouches()).toBe(true);
+    // One that follows another has not been there either.
+    open('MessageDialog', { contentKey: 'message' });
+    expect(takesTouches()).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useDispatch } from '../redux/hooks';
@@ -11,22 +11,6 @@ export const DialogTokenContext = createContext<DialogToken | undefined>(undefin
 
 /** The sheet is closed already and only slides away. */
 export const SheetLeavingContext = createContext(false);
-
-/** Milliseconds in which a tap may still come that was meant for what was there before. */
-const TAP_DELAY = 300;
-
-/** Whether a dialog or sheet has been shown for long enough to take touches. */
-export function useSettled(shown = true): boolean {
-    const [settled, setSettled] = useState(false);
-
-    useEffect(() => {
-        const timer = setTimeout(() => setSettled(shown), TAP_DELAY);
-
-        return () => clearTimeout(timer);
-    }, [shown]);
-
-    return shown && settled;
-}
 
 /** What every modal dialog does when it is submitted or cancelled. */
 export function useModalDialog<Value = undefined>({

@@ -136,7 +136,9 @@ export const getRemoteScreensharesBasedOnPresence = (state: RootState): readonly
 
 /** The name to show. Who has none goes by what the deployment calls them; a shared screen by its owner. */
 export function getParticipantDisplayName(state: RootState, id: string): string {
-    const participant = getParticipantById(state, id);
+    // What the user did before the line was lost stands under the id of that time.
+    const participant =
+        getParticipantById(state, id) ?? (getOwnIds(state).includes(id) ? getLocalParticipant(state) : undefined);
     const { defaultLocalDisplayName, defaultRemoteDisplayName } = state['features/base/config'];
 
     if (isScreenShareParticipant(participant)) {

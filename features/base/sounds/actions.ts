@@ -4,9 +4,12 @@ import { type SoundId, sounds } from './sounds';
 /** In milliseconds: what a hundred people do at once is heard once. */
 const SHORTEST_INTERVAL = 200;
 
-/** Plays a sound from its start, also when it is playing already, unless the user or the deployment silenced it. */
+/**
+ * Plays a sound from its start, also when it is playing already, unless the deployment silenced it, or the user did: their
+ * switch may be about something else that sounds the same.
+ */
 export const playSound =
-    (id: SoundId): Thunk =>
+    (id: SoundId, { heedsUser = true } = {}): Thunk =>
     (dispatch, getState) => {
         const { disabledSounds } = getState()['features/base/config'];
         const startedAt = getState()['features/base/sounds'][id] ?? 0;
@@ -15,7 +18,7 @@ export const playSound =
         if (
             Date.now() - startedAt >= SHORTEST_INTERVAL &&
             !disabledSounds?.includes(id) &&
-            (!setting || getState()['features/base/settings'][setting])
+            (!heedsUser || !setting || getState()['features/base/settings'][setting])
         ) {
             dispatch({ type: 'PLAY_SOUND', id, playing: Date.now() });
         }

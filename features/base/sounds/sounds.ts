@@ -56,7 +56,6 @@ const table = {
     LIVE_STREAMING_ON_SOUND: { file: liveStreamingOn, french: liveStreamingOnFrench },
     PARTICIPANT_JOINED_SOUND: { file: joined, setting: 'soundsParticipantJoined' },
     PARTICIPANT_LEFT_SOUND: { file: left, setting: 'soundsParticipantLeft' },
-    POLL_SOUND: { file: incomingMessage },
     RAISE_HAND_SOUND: { file: raiseHand },
     REACTION_SOUND_BOO_1: { file: boo1, setting: 'soundsReactions' },
     REACTION_SOUND_BOO_4: { file: boo4, setting: 'soundsReactions' },

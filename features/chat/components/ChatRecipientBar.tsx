@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { setLobbyChatActiveState, setPrivateMessageRecipient } from '../actions';
-import { getRecipient, getRecipientName, isReachable } from '../functions';
+import { getRecipient, getRecipientName, isInMeeting, isReachable } from '../functions';
 
 const { palette, spacing, typography } = AppTheme;
 
@@ -14,6 +14,7 @@ const { palette, spacing, typography } = AppTheme;
 export function ChatRecipientBar() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
+    const inMeeting = useSelector(isInMeeting);
     const recipient = useSelector(getRecipient);
     const isThere = useSelector(state => !recipient || isReachable(state, recipient));
     const name = useSelector(state => recipient && getRecipientName(state, recipient));
@@ -28,15 +29,18 @@ export function ChatRecipientBar() {
             <Text accessibilityLiveRegion='polite' numberOfLines={2} style={styles.text}>
                 {isThere ? t(key, { recipient: name }) : t('notify.leftOneMember', { name })}
             </Text>
-            <ThemedIconButton
-                accessibilityLabel={t('dialog.close')}
-                color={palette.icon01}
-                onPress={() =>
-                    dispatch(recipient.lobby ? setLobbyChatActiveState(false) : setPrivateMessageRecipient())
-                }
-                src={IconCloseLarge}
-                testID='chat.recipient.close'
-            />
+            {/* Who waits in the lobby can write to nobody else. */}
+            {inMeeting && (
+                <ThemedIconButton
+                    accessibilityLabel={t('dialog.close')}
+                    color={palette.icon01}
+                    onPress={() =>
+                        dispatch(recipient.lobby ? setLobbyChatActiveState(false) : setPrivateMessageRecipient())
+                    }
+                    src={IconCloseLarge}
+                    testID='chat.recipient.close'
+                />
+            )}
         </View>
     );
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { arePollsDisabled, getCurrentConference } from '../../base/conference/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isLow } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { rootNavigationRef } from '../../mobile/navigation/rootNavigation';
 import { screen } from '../../mobile/navigation/routes';
@@ -25,6 +26,7 @@ export function ChatScreen() {
     const isInConference = useSelector(state => Boolean(getCurrentConference(state)));
     const isFocused = useIsFocused() && isInConference;
     const isSeen = !useSyncExternalStore(followRoot, isCovered) && isFocused;
+    const low = useSelector(isLow);
     const hasPolls = !useSelector(arePollsDisabled);
     const showsPolls = useSelector(state => getChat(state).isPollsTabFocused) && hasPolls;
 
@@ -33,7 +35,7 @@ export function ChatScreen() {
 
     return (
         <ScreenContainer disableForcedKeyboardDismiss hasBottomTextInput safeAreaInsets={['bottom', 'left', 'right']}>
-            {hasPolls && <ChatTabs />}
+            {hasPolls && !low && <ChatTabs />}
             {/* Both stay, with whatever the user has begun to write there. */}
             <View style={[styles.pane, showsPolls && styles.hidden]}>
                 <ChatPane isVisible={isSeen && !showsPolls} />

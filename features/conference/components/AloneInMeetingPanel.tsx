@@ -10,6 +10,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState, Thunk } from '../../base/redux/types';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
@@ -50,6 +51,7 @@ export function AloneInMeetingPanel() {
                     type={BUTTON_TYPES.PRIMARY}
                 />
             )}
+            <TapShield />
         </View>
     ) : null;
 }

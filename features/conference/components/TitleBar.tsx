@@ -6,6 +6,7 @@ import { getFeatureFlag } from '../../base/flags/functions';
 import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { LABEL_ID_INSECURE_ROOM_NAME, LABEL_ID_QUALITY } from '../../labels/constants';
 import { AudioRouteButton } from '../../mobile/audio-mode/components/AudioRouteButton';
 import { ParticipantsTitleButton } from '../../participants-pane/components/ParticipantsTitleButton';
@@ -65,6 +66,7 @@ export function TitleBar({ createOnPress }: Props) {
             <ToggleCameraButton styles={titleBarButtonStyles} />
             <AudioRouteButton styles={titleBarButtonStyles} />
             <ParticipantsTitleButton styles={titleBarButtonStyles} />
+            <TapShield />
         </View>
     ) : null;
 }

@@ -1,9 +1,14 @@
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+
 import { iAmVisitor } from '../../base/conference/functions';
 import { IconUsers } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
+import { AppTheme } from '../../base/theme/constants';
 import { getVisitorsCount } from '../../visitors/functions';
 import { StatusLabel } from './StatusLabel';
+
+const { palette } = AppTheme;
 
 /** 1234 is "1.2K". */
 const shorten = (count: number): string => (count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}K`);
@@ -16,7 +21,19 @@ export function VisitorsCountBadge() {
         <StatusLabel
             accessibilityLabel={t('visitors.labelTooltip', { count })}
             icon={IconUsers}
+            iconColor={palette.uiBackground}
+            style={styles.label}
             text={shorten(count)}
+            textStyle={styles.text}
         />
     ) : null;
 }
+
+const styles = StyleSheet.create({
+    label: {
+        backgroundColor: palette.warning02
+    },
+    text: {
+        color: palette.uiBackground
+    }
+});

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 
 import { useSelector } from '../../base/redux/hooks';
+import { isLow } from '../../base/responsive-ui/functions';
 import { lobbyNavigationContainerRef } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
 import {
@@ -17,12 +18,13 @@ const LobbyStack = createStackNavigator();
 
 export function LobbyNavigationContainer() {
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const hasChat = useSelector(state => state['features/chat'].isLobbyChatActive);
 
     return (
         <NavigationIndependentTree>
             <NavigationContainer ref={lobbyNavigationContainerRef} theme={navigationContainerTheme}>
-                <LobbyStack.Navigator screenOptions={{ presentation: 'modal' }}>
+                <LobbyStack.Navigator screenOptions={{ headerShown: !low, presentation: 'modal' }}>
                     <LobbyStack.Screen
                         component={LobbyScreen}
                         name={screen.lobby.main}

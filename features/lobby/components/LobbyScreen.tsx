@@ -10,6 +10,7 @@ import { updateSettings } from '../../base/settings/actions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
@@ -101,9 +102,10 @@ function KnockForm({ onEnterPassword }: { onEnterPassword: () => void }) {
                     labelKey='lobby.enterPasswordButton'
                     onClick={onEnterPassword}
                     style={preJoinStyles.control}
-                    type={BUTTON_TYPES.TERTIARY}
+                    type={BUTTON_TYPES.PRIMARY}
                 />
             )}
+            <TapShield shows={knocking} />
         </>
     );
 }
@@ -158,6 +160,7 @@ function PasswordForm({ onBack }: { onBack: () => void }) {
                 style={preJoinStyles.control}
                 type={BUTTON_TYPES.TERTIARY}
             />
+            <TapShield />
         </>
     );
 }

@@ -56,6 +56,8 @@ export function useScreenHeader(header: ScreenHeader) {
 
     useLayoutEffect(() => {
         navigation.setOptions({
+            // Where the keyboard leaves no room for headers, this one has to stay.
+            ...(labelKey && { headerShown: true }),
             headerRight: () =>
                 labelKey && (
                     <HeaderNavigationButton

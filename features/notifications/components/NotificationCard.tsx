@@ -7,6 +7,7 @@ import { IconCloseLarge, IconInfoCircle, IconUsers, IconWarning } from '../../ba
 import type { Icon } from '../../base/icons/types';
 import { useDispatch } from '../../base/redux/hooks';
 import { AppTheme, colors } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
@@ -118,6 +119,8 @@ export function NotificationCard({
                 testID='notification.close'
                 type={BUTTON_TYPES.TERTIARY}
             />
+            {/* Another notice may come in the place of this one. */}
+            <TapShield shows={[heading, ...lines].join()} />
         </Animated.View>
     );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { AppTheme } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
 import { ParticipantEntry } from './ParticipantEntry';
@@ -57,6 +58,7 @@ export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: RowProps)
             testID={`admit-${id}`}
             type={BUTTON_TYPES.PRIMARY}
         />
+        <TapShield />
     </ParticipantEntry>
 );
 

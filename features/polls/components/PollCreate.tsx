@@ -1,19 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { createPollEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { useDispatch } from '../../base/redux/hooks';
-import { AppTheme } from '../../base/theme/constants';
 import { Divider } from '../../base/ui/components/Divider';
+import { FormWithButtons } from '../../base/ui/components/FormWithButtons';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
 import { askPoll } from '../actions';
 import { ANSWERS_LIMIT, CHAR_LIMIT } from '../constants';
-
-const { spacing } = AppTheme;
 
 const FEWEST_ANSWERS = 2;
 
@@ -67,82 +65,83 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
     };
 
     return (
-        <>
-            <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps='handled' style={styles.scroll}>
-                <LabeledTextField
-                    autoFocus
-                    label={t('polls.create.pollQuestion')}
-                    maxLength={CHAR_LIMIT}
-                    multiline
-                    onChange={setQuestion}
-                    onSubmitEditing={() => fields.current.get(options[0].key)?.focus()}
-                    placeholder={t('polls.create.questionPlaceholder')}
-                    submitBehavior='submit'
-                    testID='polls.question'
-                    value={question}
-                />
-                <Divider />
-                {options.map(({ key, text }, index) => (
-                    <View key={key}>
-                        <LabeledTextField
-                            label={t('polls.create.pollOption', { index: index + 1 })}
-                            maxLength={CHAR_LIMIT}
-                            minHeight={48}
-                            multiline
-                            onChange={value =>
-                                setOptions(options.map(option => (option.key === key ? { key, text: value } : option)))
-                            }
-                            onKeyPress={({ nativeEvent }) => {
-                                if (nativeEvent.key === 'Backspace' && text === '') {
-                                    // In place of the first one stands the second.
-                                    const next = index > 0 ? index - 1 : Number(canRemove);
+        <FormWithButtons
+            buttons={
+                <>
+                    <ThemedButton
+                        labelKey='polls.create.cancel'
+                        onClick={onDone}
+                        style={styles.button}
+                        type={BUTTON_TYPES.SECONDARY}
+                    />
+                    <ThemedButton
+                        disabled={question.trim() === '' || answers.length < FEWEST_ANSWERS}
+                        labelKey='polls.create.send'
+                        onClick={send}
+                        style={styles.button}
+                        type={BUTTON_TYPES.PRIMARY}
+                    />
+                </>
+            }
+        >
+            <LabeledTextField
+                autoFocus
+                label={t('polls.create.pollQuestion')}
+                maxLength={CHAR_LIMIT}
+                multiline
+                onChange={setQuestion}
+                onSubmitEditing={() => fields.current.get(options[0].key)?.focus()}
+                placeholder={t('polls.create.questionPlaceholder')}
+                submitBehavior='submit'
+                testID='polls.question'
+                value={question}
+            />
+            <Divider />
+            {options.map(({ key, text }, index) => (
+                <View key={key}>
+                    <LabeledTextField
+                        label={t('polls.create.pollOption', { index: index + 1 })}
+                        maxLength={CHAR_LIMIT}
+                        minHeight={48}
+                        multiline
+                        onChange={value =>
+                            setOptions(options.map(option => (option.key === key ? { key, text: value } : option)))
+                        }
+                        onKeyPress={({ nativeEvent }) => {
+                            if (nativeEvent.key === 'Backspace' && text === '') {
+                                // In place of the first one stands the second.
+                                const next = index > 0 ? index - 1 : Number(canRemove);
 
-                                    fields.current.get(options[next].key)?.focus();
-                                    remove(key);
-                                }
-                            }}
-                            placeholder={t('polls.create.answerPlaceholder', { index: index + 1 })}
-                            ref={(field: TextInput | null) => {
-                                fields.current.set(key, field);
-                            }}
-                            submitBehavior='submit'
-                            testID='polls.option'
-                            value={text}
+                                fields.current.get(options[next].key)?.focus();
+                                remove(key);
+                            }
+                        }}
+                        placeholder={t('polls.create.answerPlaceholder', { index: index + 1 })}
+                        ref={(field: TextInput | null) => {
+                            fields.current.set(key, field);
+                        }}
+                        submitBehavior='submit'
+                        testID='polls.option'
+                        value={text}
+                    />
+                    {canRemove && (
+                        <ThemedButton
+                            labelKey='polls.create.removeOption'
+                            mode={BUTTON_MODES.TEXT}
+                            onClick={() => remove(key)}
+                            style={styles.remove}
+                            type={BUTTON_TYPES.PRIMARY}
                         />
-                        {canRemove && (
-                            <ThemedButton
-                                labelKey='polls.create.removeOption'
-                                mode={BUTTON_MODES.TEXT}
-                                onClick={() => remove(key)}
-                                style={styles.remove}
-                                type={BUTTON_TYPES.PRIMARY}
-                            />
-                        )}
-                    </View>
-                ))}
-                <ThemedButton
-                    disabled={options.length >= ANSWERS_LIMIT}
-                    labelKey='polls.create.addOption'
-                    onClick={add}
-                    type={BUTTON_TYPES.SECONDARY}
-                />
-            </ScrollView>
-            <View style={styles.buttons}>
-                <ThemedButton
-                    labelKey='polls.create.cancel'
-                    onClick={onDone}
-                    style={styles.button}
-                    type={BUTTON_TYPES.SECONDARY}
-                />
-                <ThemedButton
-                    disabled={question.trim() === '' || answers.length < FEWEST_ANSWERS}
-                    labelKey='polls.create.send'
-                    onClick={send}
-                    style={styles.button}
-                    type={BUTTON_TYPES.PRIMARY}
-                />
-            </View>
-        </>
+                    )}
+                </View>
+            ))}
+            <ThemedButton
+                disabled={options.length >= ANSWERS_LIMIT}
+                labelKey='polls.create.addOption'
+                onClick={add}
+                type={BUTTON_TYPES.SECONDARY}
+            />
+        </FormWithButtons>
     );
 }
 
@@ -150,20 +149,8 @@ const styles = StyleSheet.create({
     button: {
         flex: 1
     },
-    buttons: {
-        flexDirection: 'row',
-        gap: spacing[3],
-        padding: spacing[3]
-    },
-    form: {
-        gap: spacing[3],
-        padding: spacing[3]
-    },
     remove: {
         alignSelf: 'flex-start',
         paddingHorizontal: 0
-    },
-    scroll: {
-        flex: 1
     }
 });

@@ -7,6 +7,7 @@ import { IconMessage } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
@@ -38,19 +39,22 @@ export function PollsPane({ isVisible }: { isVisible: boolean }) {
         return () => void dispatch(setPollsOpen(false));
     }, [dispatch, isVisible]);
 
-    if (isCreating) {
-        return <PollCreate onDone={() => setCreating(false)} />;
-    }
-
     return (
         <>
-            <PollsList polls={polls} />
-            <ThemedButton
-                labelKey='polls.create.create'
-                onClick={() => setCreating(true)}
-                style={styles.create}
-                type={BUTTON_TYPES.PRIMARY}
-            />
+            {isCreating ? (
+                <PollCreate onDone={() => setCreating(false)} />
+            ) : (
+                <>
+                    <PollsList polls={polls} />
+                    <ThemedButton
+                        labelKey='polls.create.create'
+                        onClick={() => setCreating(true)}
+                        style={styles.create}
+                        type={BUTTON_TYPES.PRIMARY}
+                    />
+                </>
+            )}
+            <TapShield shows={isCreating} />
         </>
     );
 }
@@ -88,6 +92,7 @@ function PollsList({ polls }: { polls: readonly Poll[] }) {
             renderItem={({ item }) => (
                 <View style={styles.poll} testID='poll'>
                     {item.showResults ? <PollResults poll={item} /> : <PollAnswerForm poll={item} />}
+                    <TapShield shows={item.showResults} />
                 </View>
             )}
             style={styles.list}

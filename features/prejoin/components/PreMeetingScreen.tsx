@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
+import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { Standing } from '../../overlay/components/Standing';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { preJoinStyles, ROOM_NAME_HEIGHT } from '../styles';
@@ -21,6 +22,8 @@ interface Props {
 /** Where users see themselves on the way into a meeting, before they join it or while they wait for it. */
 export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const isFocused = useIsFocused();
+    const low = useSelector(isLow);
+    const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const wide = useSelector(isWide);
     const [videoHeight, setVideoHeight] = useState(0);
     const [controlsTop, setControlsTop] = useState(0);
@@ -31,32 +34,47 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
             {isFocused && (
                 <View
                     onLayout={({ nativeEvent }) => setVideoHeight(nativeEvent.layout.height)}
-                    style={wide ? preJoinStyles.largeVideoWide : preJoinStyles.largeVideoNarrow}
+                    style={
+                        reduced
+                            ? preJoinStyles.screen
+                            : wide
+                              ? preJoinStyles.largeVideoWide
+                              : preJoinStyles.largeVideoNarrow
+                    }
                 >
                     <LargeVideo
-                        coveredAbove={withRoomName ? ROOM_NAME_HEIGHT : 0}
-                        coveredBelow={wide ? 0 : Math.max(videoHeight - controlsTop, 0)}
+                        coveredAbove={withRoomName && !reduced ? ROOM_NAME_HEIGHT : 0}
+                        coveredBelow={wide || reduced ? 0 : Math.max(videoHeight - controlsTop, 0)}
                         height={videoHeight}
                     />
-                    {withRoomName && <RoomName />}
+                    {reduced ? <Standing /> : withRoomName && <RoomName />}
                 </View>
             )}
             <View
                 onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}
-                style={wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow}
+                // What was typed is still there afterwards.
+                style={[wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow, reduced && styles.hidden]}
             >
                 <ScrollView
                     contentContainerStyle={preJoinStyles.controls}
                     keyboardShouldPersistTaps='handled'
                     style={preJoinStyles.scroller}
                 >
-                    <View style={preJoinStyles.toolbox}>
-                        <AudioMuteButton />
-                        <VideoMuteButton />
-                    </View>
+                    {!low && (
+                        <View style={preJoinStyles.toolbox}>
+                            <AudioMuteButton />
+                            <VideoMuteButton />
+                        </View>
+                    )}
                     {children}
                 </ScrollView>
             </View>
         </ScreenContainer>
     );
 }
+
+const styles = StyleSheet.create({
+    hidden: {
+        display: 'none'
+    }
+});

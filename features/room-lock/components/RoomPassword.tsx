@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
@@ -6,6 +6,7 @@ import { LOCKED_LOCALLY } from '../../base/conference/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
 import { copyText } from '../../base/util/copyText';
@@ -34,10 +35,10 @@ export function RoomPassword() {
                     t('passwordSetRemotely')
                 )}
             </Text>
-            <View style={styles.buttons}>
+            <Buttons>
                 <TextButton labelKey='dialog.Remove' onClick={() => dispatch(unlockRoom())} />
                 {isOwn && password && <CopyButton key={password} text={password} />}
-            </View>
+            </Buttons>
         </>
     );
 }
@@ -84,7 +85,7 @@ function NewPassword() {
                 testID='roomPassword'
                 value={value}
             />
-            <View style={styles.buttons}>
+            <Buttons>
                 <TextButton
                     labelKey='dialog.Cancel'
                     onClick={() => {
@@ -93,14 +94,22 @@ function NewPassword() {
                     }}
                 />
                 <TextButton disabled={!value || isBusy} labelKey='dialog.add' onClick={add} />
-            </View>
+            </Buttons>
         </>
     ) : (
-        <View style={styles.buttons}>
+        <Buttons>
             <TextButton labelKey='info.addPassword' onClick={() => setOpen(true)} />
-        </View>
+        </Buttons>
     );
 }
+
+/** One such row follows another in the same place. */
+const Buttons = ({ children }: { children: ReactNode }) => (
+    <View style={styles.buttons}>
+        {children}
+        <TapShield />
+    </View>
+);
 
 const TextButton = (props: { disabled?: boolean; labelKey: string; onClick: () => void }) => (
     <ThemedButton mode={BUTTON_MODES.TEXT} type={BUTTON_TYPES.PRIMARY} {...props} />

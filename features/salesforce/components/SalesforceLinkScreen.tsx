@@ -6,9 +6,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconSearch } from '../../base/icons/constants';
 import { useDispatch } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
+import { FormWithButtons } from '../../base/ui/components/FormWithButtons';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
@@ -32,6 +34,7 @@ export function SalesforceLinkScreen() {
             ) : (
                 <RecordList {...search} onSelect={setSelected} />
             )}
+            <TapShield shows={selected} />
         </ScreenContainer>
     );
 }
@@ -114,40 +117,41 @@ function Details({ onCancel, record }: { onCancel: () => void; record: Salesforc
     };
 
     return (
-        <View style={styles.screen}>
-            <ScrollView contentContainerStyle={styles.details} keyboardShouldPersistTaps='handled'>
-                <View style={styles.box}>
-                    <RecordItem {...record} />
-                    {owner && <RecordItem {...owner} />}
-                    {Boolean(error) && <Text style={styles.text}>{t('dialog.searchResultsDetailsError')}</Text>}
-                </View>
-                <LabeledTextField
-                    label={t('dialog.addOptionalNote')}
-                    maxLength={NOTES_MAX_LENGTH}
-                    minHeight={NOTES_HEIGHT}
-                    multiline
-                    numberOfLines={4}
-                    onChange={setNotes}
-                    placeholder={t('dialog.addMeetingNote')}
-                    testID='salesforce.notes'
-                    value={notes}
-                />
-            </ScrollView>
-            <View style={styles.buttons}>
-                <ThemedButton
-                    labelKey='dialog.Cancel'
-                    onClick={onCancel}
-                    style={styles.button}
-                    type={BUTTON_TYPES.SECONDARY}
-                />
-                <ThemedButton
-                    labelKey='dialog.linkMeeting'
-                    onClick={link}
-                    style={styles.button}
-                    type={BUTTON_TYPES.PRIMARY}
-                />
+        <FormWithButtons
+            buttons={
+                <>
+                    <ThemedButton
+                        labelKey='dialog.Cancel'
+                        onClick={onCancel}
+                        style={styles.button}
+                        type={BUTTON_TYPES.SECONDARY}
+                    />
+                    <ThemedButton
+                        labelKey='dialog.linkMeeting'
+                        onClick={link}
+                        style={styles.button}
+                        type={BUTTON_TYPES.PRIMARY}
+                    />
+                </>
+            }
+        >
+            <View style={styles.box}>
+                <RecordItem {...record} />
+                {owner && <RecordItem {...owner} />}
+                {Boolean(error) && <Text style={styles.text}>{t('dialog.searchResultsDetailsError')}</Text>}
             </View>
-        </View>
+            <LabeledTextField
+                label={t('dialog.addOptionalNote')}
+                maxLength={NOTES_MAX_LENGTH}
+                minHeight={NOTES_HEIGHT}
+                multiline
+                numberOfLines={4}
+                onChange={setNotes}
+                placeholder={t('dialog.addMeetingNote')}
+                testID='salesforce.notes'
+                value={notes}
+            />
+        </FormWithButtons>
     );
 }
 
@@ -164,13 +168,6 @@ const styles = StyleSheet.create({
     },
     button: {
         flex: 1
-    },
-    buttons: {
-        flexDirection: 'row',
-        gap: spacing[3]
-    },
-    details: {
-        gap: spacing[3]
     },
     heading: {
         ...typography.bodyShortBoldLarge,

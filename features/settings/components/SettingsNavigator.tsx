@@ -2,6 +2,8 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 
+import { useSelector } from '../../base/redux/hooks';
+import { isLow } from '../../base/responsive-ui/functions';
 import { screen } from '../../mobile/navigation/routes';
 import {
     navigationContainerTheme,
@@ -19,11 +21,12 @@ const SettingsStack = createStackNavigator();
 /** The settings with the screens that open from them, over a meeting or as a tab of the start page. */
 export function SettingsNavigator({ isInWelcomePage }: { isInWelcomePage?: boolean }) {
     const { t } = useTranslation();
+    const low = useSelector(isLow);
 
     return (
         <NavigationIndependentTree>
             <NavigationContainer ref={settingsNavigationContainerRef} theme={navigationContainerTheme}>
-                <SettingsStack.Navigator screenOptions={{ presentation: 'modal' }}>
+                <SettingsStack.Navigator screenOptions={{ headerShown: !low, presentation: 'modal' }}>
                     <SettingsStack.Screen
                         name={screen.settings.main}
                         options={{

@@ -3,6 +3,7 @@ import { getCurrentConference, iAmVisitor } from '../../base/conference/function
 import { useSelector } from '../../base/redux/hooks';
 import { getClientWidth } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { ChatButton } from '../../chat/components/ChatButton';
 import { ReactionsMenuButton } from '../../reactions/components/ReactionsMenuButton';
 import { shouldDisplayReactionsButtons } from '../../reactions/functions';
@@ -49,6 +50,7 @@ export function BottomToolbar() {
                 {movable.has('tileview') && <TileViewButton styles={buttonStylesBorderless} />}
                 {!visitor && <OverflowMenuButton styles={buttonStylesBorderless} />}
                 {canEndMeeting ? <HangupMenuButton /> : <HangupButton styles={hangupButtonStyles} />}
+                <TapShield />
             </View>
         </View>
     );

@@ -15,10 +15,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useDispatch } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
+import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey } from '../../ui/hooks';
 import { hideSheet } from '../actions';
 import { bottomSheetStyles, SHEET_SLIDE_DURATION } from '../constants';
-import { SheetLeavingContext, useSettled } from '../hooks';
+import { SheetLeavingContext } from '../hooks';
 
 const { palette, shape, spacing } = AppTheme;
 
@@ -41,7 +42,6 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
     const dispatch = useDispatch();
     const { height } = useWindowDimensions();
     const show = !useContext(SheetLeavingContext);
-    const takesTouches = useSettled(show);
     const shown = useRef(new Animated.Value(0)).current;
     const pulled = useRef(new Animated.Value(0)).current;
     const cancel = onCancel ?? (() => dispatch(hideSheet()));
@@ -83,13 +83,13 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                 <Pressable
                     accessibilityLabel={t('dialog.close')}
                     accessibilityRole='button'
-                    onPress={() => takesTouches && cancel()}
+                    onPress={() => show && cancel()}
                     style={StyleSheet.absoluteFill}
                     testID='sheet.close'
                 />
             </Animated.View>
             <Animated.View
-                pointerEvents={takesTouches ? 'box-none' : 'none'}
+                pointerEvents={show ? 'box-none' : 'none'}
                 style={[bottomSheetStyles.sheetContainer, { transform: [{ translateY: distance }] }]}
             >
                 <SafeAreaView
@@ -117,6 +117,7 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                     )}
                 </SafeAreaView>
             </Animated.View>
+            <TapShield />
         </View>
     );
 }

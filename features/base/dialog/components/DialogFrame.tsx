@@ -1,16 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from '../../redux/hooks';
-import { getClientHeight } from '../../responsive-ui/functions';
+import { isLow } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
+import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
-import { useSettled } from '../hooks';
 
 const { palette, shape, spacing, typography } = AppTheme;
-
-/** A window lower than this is mostly covered by the keyboard. */
-const LOW_WINDOW = 240;
 
 interface Button {
     label: string;
@@ -33,8 +30,7 @@ interface Props {
 /** The card of a modal dialog: what it says, what it asks for, and its buttons. */
 export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
-    const takesTouches = useSettled();
-    const isLow = useSelector(getClientHeight) < LOW_WINDOW;
+    const low = useSelector(isLow);
 
     useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
     useEffect(() => {
@@ -42,12 +38,12 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
     }, [opacity]);
 
     return (
-        <Animated.View pointerEvents={takesTouches ? 'auto' : 'box-only'} style={[styles.backdrop, { opacity }]}>
-            <KeyboardAvoidingView behavior='padding' style={[styles.area, isLow && styles.tight]}>
+        <Animated.View style={[styles.backdrop, { opacity }]}>
+            <KeyboardAvoidingView behavior='padding' style={[styles.area, low && styles.tight]}>
                 <View accessibilityViewIsModal aria-label={title} role='dialog' style={styles.card}>
                     <ScrollView
                         bounces={false}
-                        contentContainerStyle={[styles.content, isLow && styles.tightContent]}
+                        contentContainerStyle={[styles.content, low && styles.tightContent]}
                         keyboardShouldPersistTaps='handled'
                     >
                         {title && (
@@ -63,7 +59,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                             </Text>
                         )}
                     </ScrollView>
-                    <View style={[styles.buttons, isLow && styles.tight]}>
+                    <View style={[styles.buttons, low && styles.tight]}>
                         {buttons.map(
                             button =>
                                 button && (
@@ -91,6 +87,7 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                     </View>
                 </View>
             </KeyboardAvoidingView>
+            <TapShield />
         </Animated.View>
     );
 }

@@ -2,25 +2,31 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
+import { useSelector } from '../../redux/hooks';
+import { isLow } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
 import { KeyboardAwareView, type KeyboardAwareViewProps } from './KeyboardAwareView';
+import { TapShield } from './TapShield';
 
 interface Props extends KeyboardAwareViewProps {
-    /** Drawn below the content, over the whole width. */
+    /** Drawn below the content, over the whole width, where there is room. */
     footerComponent?: () => ReactNode;
     safeAreaInsets?: Edge[];
 }
 
 /** What every full screen stands in. */
 export function ScreenContainer({ children, footerComponent, safeAreaInsets = ['left', 'right'], ...props }: Props) {
+    const low = useSelector(isLow);
+
     return (
         <View style={styles.screen}>
             <KeyboardAwareView {...props}>
                 <SafeAreaView edges={safeAreaInsets} style={styles.content}>
                     {children}
                 </SafeAreaView>
-                {footerComponent?.()}
+                {!low && footerComponent?.()}
             </KeyboardAwareView>
+            <TapShield />
         </View>
     );
 }

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 
 import { arePollsDisabled } from '../../../base/conference/functions';
 import { useSelector } from '../../../base/redux/hooks';
+import { isLow } from '../../../base/responsive-ui/functions';
 import { BreakoutRoomsScreen } from '../../../breakout-rooms/components/BreakoutRoomsScreen';
 import { CarModeScreen } from '../../../car-mode/components/CarModeScreen';
 import { ChatScreen } from '../../../chat/components/ChatScreen';
@@ -75,12 +76,13 @@ const SCREENS: Entry[] = [
 /** The meeting and the screens that open over it. */
 export function ConferenceNavigationContainer() {
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const chat = useSelector(arePollsDisabled) ? CHAT : CHAT_AND_POLLS;
 
     return (
         <NavigationIndependentTree>
             <NavigationContainer ref={attachConference} theme={navigationContainerTheme}>
-                <ConferenceStack.Navigator screenOptions={{ presentation: 'modal' }}>
+                <ConferenceStack.Navigator screenOptions={{ headerShown: !low, presentation: 'modal' }}>
                     <ConferenceStack.Screen
                         component={ConferenceScreen}
                         name={conference.main}

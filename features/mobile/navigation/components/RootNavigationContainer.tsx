@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StatusBar } from 'react-native';
 
 import { useDispatch, useSelector } from '../../../base/redux/hooks';
+import { isLow } from '../../../base/responsive-ui/functions';
 import { DialInSummaryScreen } from '../../../invite/components/DialInSummaryScreen';
 import { PreJoinScreen } from '../../../prejoin/components/PreJoinScreen';
 import { UnsafeRoomWarningScreen } from '../../../prejoin/components/UnsafeRoomWarningScreen';
@@ -37,6 +38,7 @@ const CARD_STYLE = { flex: 1 };
 export function RootNavigationContainer() {
     const dispatch = useDispatch();
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const isWelcomeEnabled = useSelector(isWelcomePageEnabled);
 
     return (
@@ -51,7 +53,7 @@ export function RootNavigationContainer() {
                 <StatusBar animated backgroundColor='transparent' barStyle='light-content' translucent />
                 <RootStack.Navigator
                     initialRouteName={isWelcomeEnabled ? screen.welcome.main : screen.connecting}
-                    screenOptions={{ cardStyle: CARD_STYLE }}
+                    screenOptions={{ cardStyle: CARD_STYLE, headerShown: !low }}
                 >
                     {isWelcomeEnabled && (
                         <>
