@@ -9,20 +9,20 @@ import { DayGroups } from '../parts/DayGroups';
 import { Icon } from '../parts/Icon';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
-import { groupFound } from '../rules/lists';
+import { placeFound } from '../rules/lists';
 
 /** A pause this long in typing starts the search. */
 const PAUSE = 710;
 const NOTHING: QueryResult = { noRepeatSchedules: [], repeatSchedules: [] };
 
 function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
-    const groups = useMemo(() => found.value && groupFound(found.value), [found.value]);
+    const placed = useMemo(() => found.value && placeFound(found.value), [found.value]);
 
-    if (!groups) {
+    if (!placed) {
         return <Waiting of={found} />;
     }
 
-    return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return placed.length ? <DayGroups placed={placed} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
 export function Search() {
