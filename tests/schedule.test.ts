@@ -258,3 +258,40 @@ test('what is added after midnight in a calendar that was opened before is for t
     await view.getByText('今天，02月01日').waitFor();
     expect(complaints).toEqual([]);
 });
+
+test('what the server tells of one schedule only in part hides nothing else', async () => {
+    const complaints: string[] = [];
+    const openPage: Surroundings['openPage'] = async options => {
+        const page = await surroundings.openPage(options);
+
+        await page.route(/query-unc-count|unconfirmed-invite|listQuery/, async route => {
+            const response = await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+            const { result } = await response.json();
+
+            for (const list of Array.isArray(result) ? [result] : [result.noRepeatSchedules, result.repeatSchedules]) {
+                const { _id, timeScope } = list[0];
+
+                // One has nothing but its times, another not even those.
+                list.unshift(
+                    ...[timeScope, null].map((times, at) => ({
+                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, null])),
+                        _id: `${_id}${at}`,
+                        timeScope: times
+                    }))
+                );
+            }
+            await route.fulfill({ response, json: { result } });
+        });
+
+        return page;
+    };
+    const { phone, view } = await openApp({ ...surroundings, openPage }, 'anna', CALENDAR, complaints);
+
+    await view.locator('.day-list').getByText('每日站会').waitFor();
+    await view.getByRole('button', { name: /您有待确认日程/ }).click();
+    await view.getByText('预算讨论').waitFor();
+    await pressBack(phone);
+    await openFromMenu(view, '日程');
+    await view.getByText('每日站会').first().waitFor();
+    expect(complaints).toEqual([]);
+});

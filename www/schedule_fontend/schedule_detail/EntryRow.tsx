@@ -1,5 +1,6 @@
 import { Avatar } from '../../foundation/ui';
 import type { LogAction } from '../api/records';
+import { dateTimeText } from '../rules/time';
 import type { ShownEntry } from './useEntries';
 
 /** What somebody did, and the words before the reason or result. */
@@ -45,7 +46,7 @@ export function EntryRow({ entry, noun, onTap }: EntryRowProps) {
             <span class='entry-text'>
                 <b class='one-line'>{entry.name}</b>
                 <small>
-                    {entry.post} <time>{entry.date}</time>
+                    {entry.post} <time>{dateTimeText(entry.time)}</time>
                 </small>
                 <Content entry={entry} noun={noun} />
             </span>
