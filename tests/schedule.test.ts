@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { answer, hold, openApp, pressBack, tapTwice } from './appPhone';
@@ -27,6 +27,19 @@ async function openFromMenu(view: Locator, entry: string) {
 /** The server says no to the next such request. */
 const refuse = (path: string, reply?: object) =>
     surroundings.switches.set(`POST /schedule-server/${path}`, { how: 'refuse', times: 1, reply });
+
+/** The next such request gets no good reply, whether it arrives or not. */
+const lose = (phone: Page, address: RegExp, arrives = true) =>
+    phone.route(
+        address,
+        async route => {
+            if (arrives) {
+                await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+            }
+            await route.fulfill({ body: '' });
+        },
+        { times: 1 }
+    );
 
 test('two people plan a meeting, answer, talk, finish a task, search and remove', async () => {
     const complaints: string[] = [];
@@ -180,21 +193,32 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await view.locator('.day-list').getByText('退回的').waitFor();
 
     // The server's answer is lost on its way; trying again would make a second one.
-    await phone.route(
-        /schedule\/create/,
-        async route => {
-            await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
-            await route.fulfill({ body: '' });
-        },
-        { times: 1 }
-    );
+    await lose(phone, /schedule\/create/);
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('丢失的回信');
     await tap(view, '确定');
     await told('日程可能已保存');
     await pressBack(phone);
     await answer(view, '确定');
-    await view.locator('.day-list').getByText('丢失的回信').waitFor();
+    await view.locator('.day-list').getByText('丢失的回信').click();
+
+    // A change isn't made twice, so the app looks whether it was made before it says anything.
+    const information = view.locator('.information');
+
+    await tap(view, '编辑');
+    await view.getByPlaceholder('主题').fill('找到的回信');
+    await view.getByRole('button', { name: /^提醒/ }).click();
+    await tap(view, '提前15分钟');
+    await lose(phone, /schedule\/update/, false);
+    await tap(view, '确定');
+    await told('无法连接到网络');
+    const sent = phone.waitForRequest(/schedule\/update/);
+
+    await lose(phone, /schedule\/update/);
+    await tap(view, '确定');
+    await information.getByText('找到的回信').waitFor();
+    expect((await sent).postDataJSON().schedule.remind).toBe('15');
+    await information.getByText('提前15分钟').waitFor();
     expect(complaints).toEqual([]);
 });
 

@@ -69,8 +69,8 @@ export function ScheduleForm(props: ScheduleFormProps) {
         date => set({ deadline: date })
     );
     const chooseReminder = asking(
-        () => askChoice({ kind: 'remind', rows: remindersFor(form), value: form.remind }),
-        remind => set({ remind })
+        () => askChoice({ kind: 'remind', rows: remindersFor(form), value: Number(form.remind) }),
+        remind => set({ remind: String(remind) })
     );
     const editPeople = asking(
         () => askPeople(people, isSponsor),
@@ -141,7 +141,7 @@ export function ScheduleForm(props: ScheduleFormProps) {
                     value={<span class='one-line'>{people.map(({ name }) => name).join(',')}</span>}
                     onClick={editPeople}
                 />
-                <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={chooseReminder} />
+                <Row title='提醒' value={reminderLabel(Number(form.remind), form)} onClick={chooseReminder} />
             </Rows>
             <div class='texts long-text'>
                 <GrowingText
