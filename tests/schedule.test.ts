@@ -101,7 +101,7 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await expect.poll(() => task.textContent()).toContain('67%');
 
     // She finds the meeting and removes it, which Ben learns from his open page.
-    await tap(anna, '搜索');
+    await anna.getByPlaceholder('搜索').click();
     await anna.getByPlaceholder('请输入搜索条件').fill('<B>');
     // One that goes on after midnight has a row for each day.
     await anna

@@ -2,12 +2,11 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 
 import { goBack, useHere, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
-import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../../foundation/ui';
+import { Button, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
 import type { Filter as Wanted } from '../api';
 import { applyToResult, useChanges } from '../changes';
 import { DAYS, DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
-import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
 import { askFilter, type Filtered, openNew, openSearch } from '../routes';
 import { groupsBefore, placeListed, placeOnDay } from '../rules/lists';
@@ -118,17 +117,14 @@ export function ListMode() {
                     goBack();
                 }}
             />
-            <div class='search-bar'>
-                <button type='button' class='search-field' onClick={openSearch}>
-                    <Icon name='search' size={18} /> 搜索
-                </button>
+            <SearchBar value='' placeholder='搜索' onOpen={openSearch}>
                 <button type='button' onClick={filter}>
                     筛选
                 </button>
                 <button type='button' disabled={!filtered} onClick={clearFilter}>
                     清除
                 </button>
-            </div>
+            </SearchBar>
             <div class='list-area'>
                 <div ref={scroller} class={`scroller ${filtered ? 'covered' : ''}`}>
                     {list.state === 'failed' ? (

@@ -1,12 +1,11 @@
-import { useMemo, useRef, useState } from 'preact/hooks';
+import { useMemo, useState } from 'preact/hooks';
 
 import { goBack } from '../../foundation/nav';
-import { Header, type LoadedValue, Loading, useSettled } from '../../foundation/ui';
+import { Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { Icon } from '../parts/Icon';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
 import { placeFound } from '../rules/lists';
@@ -27,7 +26,6 @@ function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
 
 export function Search() {
     const [text, setText] = useState('');
-    const field = useRef<HTMLInputElement>(null);
     const subject = useSettled(text, PAUSE);
     const found = useTold(async () => (subject ? api.find({ subject }) : NOTHING), [subject]);
 
@@ -36,30 +34,13 @@ export function Search() {
     return (
         <div class='screen'>
             <Header title='日程列表' />
-            <div class='search-bar'>
-                <label class='search-field'>
-                    <Icon name='search' size={18} />
-                    <input
-                        ref={field}
-                        type='text'
-                        inputMode='search'
-                        autofocus
-                        value={text}
-                        placeholder='请输入搜索条件'
-                        onInput={event => setText(event.currentTarget.value)}
-                    />
-                    {text && (
-                        <button type='button' aria-label='清空' onClick={() => setText('')}>
-                            <Icon name='close' size={16} />
-                        </button>
-                    )}
-                </label>
+            <SearchBar value={text} placeholder='请输入搜索条件' clear='清空' autofocus onChange={setText}>
                 <button type='button' onClick={() => goBack()}>
                     取消
                 </button>
-            </div>
-            <div class='scroller' onTouchStart={() => field.current?.blur()}>
-                {text !== subject ? <Loading /> : subject && <Found of={found} />}
+            </SearchBar>
+            <div class='scroller' onTouchStart={() => (document.activeElement as HTMLElement | null)?.blur()}>
+                {text && (text === subject ? <Found of={found} /> : <Loading />)}
             </div>
         </div>
     );
