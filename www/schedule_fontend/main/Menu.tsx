@@ -1,6 +1,7 @@
-import { useState } from 'preact/hooks';
+import { useLayoutEffect, useState } from 'preact/hooks';
 
 import { useBackKey } from '../../foundation/nav';
+import { shieldPage } from '../../foundation/page/taps';
 import { Icon, type IconName } from '../parts/Icon';
 
 interface MenuEntry {
@@ -11,6 +12,11 @@ interface MenuEntry {
 
 const Open = ({ entries, onClose }: { entries: MenuEntry[]; onClose(): void }) => {
     useBackKey(onClose);
+    useLayoutEffect(() => {
+        shieldPage();
+
+        return shieldPage;
+    }, []);
 
     return (
         <>
