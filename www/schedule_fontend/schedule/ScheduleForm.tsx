@@ -1,3 +1,5 @@
+import { Fragment } from 'preact';
+
 import { Button, GrowingText, Row, Rows, Switch } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
 import { LIMITS } from '../limits';
@@ -138,7 +140,16 @@ export function ScheduleForm(props: ScheduleFormProps) {
             <Rows>
                 <Row
                     title='参与人'
-                    value={<span class='one-line'>{people.map(({ name }) => name).join(',')}</span>}
+                    value={
+                        <span class='one-line'>
+                            {people.map(({ user_id, name }, at) => (
+                                <Fragment key={user_id}>
+                                    {at > 0 && ','}
+                                    <bdi>{name}</bdi>
+                                </Fragment>
+                            ))}
+                        </span>
+                    }
                     onClick={editPeople}
                 />
                 <Row title='提醒' value={reminderLabel(Number(form.remind), form)} onClick={chooseReminder} />

@@ -32,7 +32,12 @@ export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarPr
                     onChange={onChange}
                     placeholder={to === undefined ? '' : `回复${to}`}
                 />
-                <Button onClick={() => (text.trim() ? onSend() : field.current?.focus())}>发送</Button>
+                <Button
+                    class={text.trim() ? '' : 'pale'}
+                    onClick={() => (text.trim() ? onSend() : field.current?.focus())}
+                >
+                    发送
+                </Button>
             </div>
         </>
     );

@@ -101,7 +101,7 @@ export function Information({ schedule, actions }: InformationProps) {
             {type !== 'MEETING' && <Progress schedule={schedule} actions={actions} />}
             <p class='created'>
                 <span>
-                    该日程于 {createTime.slice(0, 10)} 由"{nameOf(schedule, sponsor)}"创建
+                    该日程于 {createTime.slice(0, 10)} 由"<bdi>{nameOf(schedule, sponsor)}</bdi>"创建
                 </span>
                 <span>评论({commentCount})</span>
             </p>
