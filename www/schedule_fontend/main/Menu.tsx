@@ -1,8 +1,7 @@
-import { useLayoutEffect, useState } from 'preact/hooks';
+import { useState } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
-import { shieldPage } from '../../foundation/page/taps';
 import { Icon, type IconName } from '../parts/Icon';
+import { useLayer } from '../parts/useLayer';
 
 interface MenuEntry {
     text: string;
@@ -11,12 +10,7 @@ interface MenuEntry {
 }
 
 const Open = ({ entries, onClose }: { entries: MenuEntry[]; onClose(): void }) => {
-    useBackKey(onClose);
-    useLayoutEffect(() => {
-        shieldPage();
-
-        return shieldPage;
-    }, []);
+    useLayer(onClose);
 
     return (
         <>

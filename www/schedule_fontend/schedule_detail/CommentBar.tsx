@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
 import { Button, GrowingText } from '../../foundation/ui';
 import { Icon } from '../parts/Icon';
+import { useLayer } from '../parts/useLayer';
 
 interface CommentBarProps {
     text: string;
@@ -16,7 +16,7 @@ interface CommentBarProps {
 export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarProps) {
     const field = useRef<HTMLTextAreaElement>(null);
 
-    useBackKey(onClose);
+    useLayer(onClose);
     useEffect(() => field.current?.focus(), []);
 
     return (

@@ -1,5 +1,7 @@
 import { type ComponentChildren, Fragment } from 'preact';
+import { useLayoutEffect } from 'preact/hooks';
 
+import { shieldPage } from '../../foundation/page/taps';
 import { Button } from '../../foundation/ui';
 import { me } from '../api';
 import type { Schedule } from '../api/records';
@@ -51,6 +53,9 @@ const Participants = ({ schedule, actions }: InformationProps) => (
 function Progress({ schedule, actions }: InformationProps) {
     const percentage = progressOf(schedule.attendees);
     const own = memberOf(schedule, me().user_id);
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the button that takes the other's place takes no second tap.
+    useLayoutEffect(() => shieldPage, [own?.isCompleted]);
 
     return (
         <div class='progress'>
