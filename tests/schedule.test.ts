@@ -20,7 +20,7 @@ const title = (view: Locator) => view.locator('h1');
 const tap = (view: Locator, name: string) => view.getByRole('button', { name, exact: true }).click();
 
 async function openFromMenu(view: Locator, entry: string) {
-    await tap(view, '菜单');
+    await tapTwice(view.getByRole('button', { name: '菜单', exact: true }));
     await view.getByRole('menuitem', { name: entry }).click();
 }
 
@@ -82,7 +82,8 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     expect(await anna.locator('.created').textContent()).toContain('评论(2)');
     await anna.getByRole('button', { name: /几点出发/ }).click();
     await anna.getByPlaceholder('回复Ben Okafor').fill('九点');
-    await tap(anna, '发送');
+    // Below it lies the button that removes the meeting.
+    await tapTwice(anna.getByRole('button', { name: '发送' }));
     await anna.getByText('@Ben Okafor: 九点').waitFor();
     await pressBack(phone);
 
@@ -317,5 +318,75 @@ test('what the server tells of one schedule only in part hides nothing else', as
     await pressBack(phone);
     await openFromMenu(view, '日程');
     await view.getByText('每日站会').first().waitFor();
+    expect(complaints).toEqual([]);
+});
+
+test('a change keeps the place in the running list, and what is removed stays away', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('anna', complaints);
+    const scroller = view.locator('.list-area .scroller');
+    const rows = view.locator('.schedule-row');
+    const last = view.getByRole('button', { name: /管理层周会/ }).last();
+    const scrollUntil = (count: number) =>
+        expect
+            .poll(async () => {
+                await scroller.evaluate(element => element.scrollTo(0, element.scrollHeight));
+
+                return rows.count();
+            })
+            .toBeGreaterThan(count);
+
+    await openFromMenu(view, '日程');
+    await scrollUntil(40);
+    // At once, since a click from outside the page may scroll first.
+    const before = await last.evaluate((row: HTMLElement) => {
+        row.click();
+
+        return row.closest('.scroller')!.scrollTop;
+    });
+
+    await tap(view, '编辑');
+    const start = await view.getByLabel('开始', { exact: true }).inputValue();
+
+    await view.getByLabel('结束', { exact: true }).fill(`${start.slice(0, 10)}T16:00`);
+    await tap(view, '确定');
+    await view.getByText(/至16:00/).waitFor();
+    const asked = phone.waitForResponse(/listQuery/);
+
+    await pressBack(phone);
+    await asked;
+    await view.locator('.list-end').waitFor();
+    expect(await scroller.evaluate(element => element.scrollTop)).toBe(before);
+
+    // The next page has left the server when the meeting is removed, and arrives later.
+    let arrive = () => {};
+    const arrived = new Promise<void>(resolve => {
+        arrive = resolve;
+    });
+    const known = await rows.count();
+    const left = new Promise<void>(resolve => {
+        phone.route(
+            /listQuery/,
+            async route => {
+                const url = route.request().url().replace('anna.localhost', 'localhost');
+                const response = await route.fetch({ url });
+
+                resolve();
+                await arrived;
+                await route.fulfill({ response });
+            },
+            { times: 1 }
+        );
+    });
+
+    await scroller.evaluate(element => element.scrollTo(0, element.scrollHeight));
+    await left;
+    await last.click();
+    await tap(view, '删除');
+    await answer(view, '确定');
+    await expect.poll(() => title(view).textContent()).toBe('日程列表');
+    arrive();
+    await scrollUntil(known);
+    expect(await last.count()).toBe(0);
     expect(complaints).toEqual([]);
 });
