@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { answer, hold, openApp, pressBack, tapTwice } from './appPhone';
@@ -20,13 +20,26 @@ const title = (view: Locator) => view.locator('h1');
 const tap = (view: Locator, name: string) => view.getByRole('button', { name, exact: true }).click();
 
 async function openFromMenu(view: Locator, entry: string) {
-    await tap(view, '菜单');
+    await tapTwice(view.getByRole('button', { name: '菜单', exact: true }));
     await view.getByRole('menuitem', { name: entry }).click();
 }
 
 /** The server says no to the next such request. */
 const refuse = (path: string, reply?: object) =>
     surroundings.switches.set(`POST /schedule-server/${path}`, { how: 'refuse', times: 1, reply });
+
+/** The next such request gets no good reply, whether it arrives or not. */
+const lose = (phone: Page, address: RegExp, arrives = true) =>
+    phone.route(
+        address,
+        async route => {
+            if (arrives) {
+                await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+            }
+            await route.fulfill({ body: '' });
+        },
+        { times: 1 }
+    );
 
 test('two people plan a meeting, answer, talk, finish a task, search and remove', async () => {
     const complaints: string[] = [];
@@ -69,7 +82,8 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     expect(await anna.locator('.created').textContent()).toContain('评论(2)');
     await anna.getByRole('button', { name: /几点出发/ }).click();
     await anna.getByPlaceholder('回复Ben Okafor').fill('九点');
-    await tap(anna, '发送');
+    // Below it lies the button that removes the meeting.
+    await tapTwice(anna.getByRole('button', { name: '发送' }));
     await anna.getByText('@Ben Okafor: 九点').waitFor();
     await pressBack(phone);
 
@@ -88,7 +102,7 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await expect.poll(() => task.textContent()).toContain('67%');
 
     // She finds the meeting and removes it, which Ben learns from his open page.
-    await tap(anna, '搜索');
+    await anna.getByPlaceholder('搜索').click();
     await anna.getByPlaceholder('请输入搜索条件').fill('<B>');
     // One that goes on after midnight has a row for each day.
     await anna
@@ -180,21 +194,32 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await view.locator('.day-list').getByText('退回的').waitFor();
 
     // The server's answer is lost on its way; trying again would make a second one.
-    await phone.route(
-        /schedule\/create/,
-        async route => {
-            await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
-            await route.fulfill({ body: '' });
-        },
-        { times: 1 }
-    );
+    await lose(phone, /schedule\/create/);
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('丢失的回信');
     await tap(view, '确定');
     await told('日程可能已保存');
     await pressBack(phone);
     await answer(view, '确定');
-    await view.locator('.day-list').getByText('丢失的回信').waitFor();
+    await view.locator('.day-list').getByText('丢失的回信').click();
+
+    // A change isn't made twice, so the app looks whether it was made before it says anything.
+    const information = view.locator('.information');
+
+    await tap(view, '编辑');
+    await view.getByPlaceholder('主题').fill('找到的回信');
+    await view.getByRole('button', { name: /^提醒/ }).click();
+    await tap(view, '提前15分钟');
+    await lose(phone, /schedule\/update/, false);
+    await tap(view, '确定');
+    await told('无法连接到网络');
+    const sent = phone.waitForRequest(/schedule\/update/);
+
+    await lose(phone, /schedule\/update/);
+    await tap(view, '确定');
+    await information.getByText('找到的回信').waitFor();
+    expect((await sent).postDataJSON().schedule.remind).toBe('15');
+    await information.getByText('提前15分钟').waitFor();
     expect(complaints).toEqual([]);
 });
 
@@ -256,5 +281,112 @@ test('what is added after midnight in a calendar that was opened before is for t
     await view.getByText(/^2031年2月1日/).waitFor();
     await pressBack(phone);
     await view.getByText('今天，02月01日').waitFor();
+    expect(complaints).toEqual([]);
+});
+
+test('what the server tells of one schedule only in part hides nothing else', async () => {
+    const complaints: string[] = [];
+    const openPage: Surroundings['openPage'] = async options => {
+        const page = await surroundings.openPage(options);
+
+        await page.route(/query-unc-count|unconfirmed-invite|listQuery/, async route => {
+            const response = await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+            const { result } = await response.json();
+
+            for (const list of Array.isArray(result) ? [result] : [result.noRepeatSchedules, result.repeatSchedules]) {
+                const { _id, timeScope } = list[0];
+
+                // One has nothing but its times, another not even those.
+                list.unshift(
+                    ...[timeScope, null].map((times, at) => ({
+                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, null])),
+                        _id: `${_id}${at}`,
+                        timeScope: times
+                    }))
+                );
+            }
+            await route.fulfill({ response, json: { result } });
+        });
+
+        return page;
+    };
+    const { phone, view } = await openApp({ ...surroundings, openPage }, 'anna', CALENDAR, complaints);
+
+    await view.locator('.day-list').getByText('每日站会').waitFor();
+    await view.getByRole('button', { name: /您有待确认日程/ }).click();
+    await view.getByText('预算讨论').waitFor();
+    await pressBack(phone);
+    await openFromMenu(view, '日程');
+    await view.getByText('每日站会').first().waitFor();
+    expect(complaints).toEqual([]);
+});
+
+test('a change keeps the place in the running list, and what is removed stays away', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('anna', complaints);
+    const scroller = view.locator('.list-area .scroller');
+    const rows = view.locator('.schedule-row');
+    const last = view.getByRole('button', { name: /管理层周会/ }).last();
+    const scrollUntil = (count: number) =>
+        expect
+            .poll(async () => {
+                await scroller.evaluate(element => element.scrollTo(0, element.scrollHeight));
+
+                return rows.count();
+            })
+            .toBeGreaterThan(count);
+
+    await openFromMenu(view, '日程');
+    await scrollUntil(40);
+    // At once, since a click from outside the page may scroll first.
+    const before = await last.evaluate((row: HTMLElement) => {
+        row.click();
+
+        return row.closest('.scroller')!.scrollTop;
+    });
+
+    await tap(view, '编辑');
+    const start = await view.getByLabel('开始', { exact: true }).inputValue();
+
+    await view.getByLabel('结束', { exact: true }).fill(`${start.slice(0, 10)}T16:00`);
+    await tap(view, '确定');
+    await view.getByText(/至16:00/).waitFor();
+    const asked = phone.waitForResponse(/listQuery/);
+
+    await pressBack(phone);
+    await asked;
+    await view.locator('.list-end').waitFor();
+    expect(await scroller.evaluate(element => element.scrollTop)).toBe(before);
+
+    // The next page has left the server when the meeting is removed, and arrives later.
+    let arrive = () => {};
+    const arrived = new Promise<void>(resolve => {
+        arrive = resolve;
+    });
+    const known = await rows.count();
+    const left = new Promise<void>(resolve => {
+        phone.route(
+            /listQuery/,
+            async route => {
+                const url = route.request().url().replace('anna.localhost', 'localhost');
+                const response = await route.fetch({ url });
+
+                resolve();
+                await arrived;
+                await route.fulfill({ response });
+            },
+            { times: 1 }
+        );
+    });
+
+    await scroller.evaluate(element => element.scrollTo(0, element.scrollHeight));
+    await left;
+    await last.click();
+    await tap(view, '删除');
+    await answer(view, '确定');
+    await expect.poll(() => title(view).textContent()).toBe('日程列表');
+    arrive();
+    await scrollUntil(known);
+    expect(await last.count()).toBe(0);
     expect(complaints).toEqual([]);
 });

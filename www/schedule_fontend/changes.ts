@@ -3,10 +3,10 @@ import type { QueryResult, Schedule } from './api/records';
 
 /** What the user did to a schedule. Screens that lie below hear of it at once. */
 export type Change =
-    /** Or perhaps: the server may have kept what it never confirmed. */
+    /** Or perhaps, or perhaps changed: the server may have kept what it never confirmed. */
     | { kind: 'created' }
     /** `moved`: it may stand elsewhere in a list from now on. */
-    | { kind: 'changed'; schedule: Schedule; moved: boolean }
+    | { kind: 'changed'; schedule: Partial<Schedule> & Pick<Schedule, '_id'>; moved: boolean }
     | { kind: 'removed'; id: string };
 
 export const [tellChange, useChanges] = announcer<Change>();

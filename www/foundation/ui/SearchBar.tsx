@@ -4,14 +4,18 @@ import { useState } from 'preact/hooks';
 import { useBackKey } from '../nav';
 import { lineIcons } from './icons';
 
-const Icon = lineIcons({ search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM16 16l5 5' });
+const Icon = lineIcons({ search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM16 16l5 5', close: 'M6 6l12 12M18 6L6 18' });
 
 interface SearchBarProps {
     value: string;
     placeholder: string;
     autofocus?: boolean;
-    onChange(text: string): void;
+    onChange?(text: string): void;
     onFocus?(): void;
+    /** The searching is done on another page: a tap opens that, and nothing can be typed here. */
+    onOpen?(): void;
+    /** What the button is called that empties the field, if there shall be one. */
+    clear?: string;
     /** The search key of the keyboard. */
     onSearch?(): void;
     /** Buttons beside the field. */
@@ -19,7 +23,17 @@ interface SearchBarProps {
 }
 
 /** Stays at the top of a page that scrolls. */
-export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, onSearch, children }: SearchBarProps) => (
+export const SearchBar = ({
+    value,
+    placeholder,
+    autofocus,
+    clear,
+    onChange,
+    onFocus,
+    onOpen,
+    onSearch,
+    children
+}: SearchBarProps) => (
     <div class='search-line'>
         <label>
             <Icon name='search' size={18} />
@@ -29,10 +43,23 @@ export const SearchBar = ({ value, placeholder, autofocus, onChange, onFocus, on
                 placeholder={placeholder}
                 aria-label={placeholder}
                 autofocus={autofocus}
+                readOnly={onOpen !== undefined}
+                onClick={onOpen}
                 onFocus={onFocus}
                 onKeyDown={event => event.key === 'Enter' && onSearch?.()}
-                onInput={event => onChange(event.currentTarget.value)}
+                onInput={event => onChange?.(event.currentTarget.value)}
             />
+            {clear && value && (
+                <button
+                    type='button'
+                    aria-label={clear}
+                    // The field keeps the focus, and with it the keyboard.
+                    onMouseDown={event => event.preventDefault()}
+                    onClick={() => onChange?.('')}
+                >
+                    <Icon name='close' size={16} />
+                </button>
+            )}
         </label>
         {children}
     </div>

@@ -32,6 +32,25 @@ export const pictureOf = (avatar?: string) => (avatar ? joinUrl(media, pathOf`me
 
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
+/** Servers leave out what is empty or say null; here it is always left out. */
+function withoutNulls(value: any): any {
+    if (Array.isArray(value)) {
+        return value.filter(each => each !== null).map(withoutNulls);
+    }
+    if (!value || typeof value !== 'object') {
+        return value ?? undefined;
+    }
+    const record: Record<string, unknown> = {};
+
+    for (const name of Object.keys(value)) {
+        if (value[name] !== null) {
+            record[name] = withoutNulls(value[name]);
+        }
+    }
+
+    return record;
+}
+
 /** One request: a POST when it has a body. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
 export async function send<T>(path: string, body?: object): Promise<T> {
     const address = (await findServer()) + path;
@@ -51,5 +70,5 @@ export async function send<T>(path: string, body?: object): Promise<T> {
         throw new Refusal(error);
     }
 
-    return result;
+    return withoutNulls(result);
 }

@@ -2,6 +2,7 @@
 import { Refusal } from '../../foundation/http';
 import { pathOf } from '../../foundation/page/address';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
+import { readTime } from '../rules/time';
 import { send } from './client';
 import type { Entry, EntryPage, Invitation, ListedSchedule, QueryResult, Schedule, ScheduleType } from './records';
 import { asUser } from './session';
@@ -40,15 +41,27 @@ export interface Filter {
     isCompleted: boolean;
 }
 
-/** The server may leave out what is empty, here and in lists. */
+/** What the server may leave out. */
+const EMPTY = {
+    subject: '',
+    location: '',
+    remark: '',
+    repeat: 'NONE',
+    createTime: '',
+    commentCount: 0,
+    attendeesInfo: []
+};
+
 const filled = <S extends Schedule>(schedule: S): S => ({
+    ...EMPTY,
     ...schedule,
-    location: schedule.location ?? '',
-    remark: schedule.remark ?? '',
-    attendees: schedule.attendees ?? [],
-    attendeesInfo: schedule.attendeesInfo ?? []
+    attendees: (schedule.attendees ?? []).map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
 });
-const allFilled = <S extends Schedule>(schedules?: S[] | null) => (schedules ?? []).map(filled);
+
+const isDated = ({ timeScope }: Schedule) => !Number.isNaN(readTime(timeScope?.start) + readTime(timeScope?.end));
+
+/** A schedule without times has no place in any list. */
+const allFilled = <S extends Schedule>(schedules: S[] = []) => schedules.filter(isDated).map(filled);
 
 const found = (path: string, body?: object) =>
     send<Partial<QueryResult> | undefined>(path, body).then(
@@ -72,11 +85,27 @@ export const api = {
     /** A page of the running list, from a day or the place of a listed schedule on. */
     list: (startTime: string, type: 'NEXT' | 'BACK', isFirstPage = false) =>
         asUser(({ user_id }) =>
-            listed<ListedSchedule>('/schedule/listQuery', { memberId: user_id, size: 10, isFirstPage, startTime, type })
+            listed<Schedule & Partial<ListedSchedule>>('/schedule/listQuery', {
+                memberId: user_id,
+                size: 10,
+                isFirstPage,
+                startTime,
+                type
+            }).then(page =>
+                page.map((schedule): ListedSchedule => ({ pointTime: schedule.timeScope.start, ...schedule }))
+            )
         ),
 
-    schedule: (id: string) =>
-        get<Schedule | undefined>(pathOf`/schedule/${id}`).then(schedule => schedule && filled(schedule)),
+    async schedule(id: string) {
+        const schedule = await get<Schedule | undefined>(pathOf`/schedule/${id}`);
+
+        // Who has no part in it may not be told when it is.
+        if (!schedule || (schedule.attendees?.length && !isDated(schedule))) {
+            throw new Refusal('');
+        }
+
+        return filled(schedule);
+    },
     create: (schedule: ReturnType<typeof createBody>) => asUser(() => send('/schedule/create', schedule)),
     update: (changes: ReturnType<typeof updateBody>) => asUser(() => send('/schedule/update', changes)),
     updateAsMember: (changes: ReturnType<typeof memberUpdateBody>) =>

@@ -74,7 +74,7 @@ export interface ListedSchedule extends Schedule {
 }
 
 export interface Invitation extends Schedule {
-    sponsorInfo: UserInfo | null;
+    sponsorInfo?: UserInfo;
 }
 
 export interface QueryResult {
@@ -96,6 +96,6 @@ export interface Entry {
 }
 
 export interface EntryPage {
-    commentAndLogs: Entry[] | null;
-    attendees: Record<string, Pick<UserInfo, 'name' | 'avatar' | 'post'> | undefined> | null;
+    commentAndLogs?: Entry[];
+    attendees?: Record<string, Pick<UserInfo, 'name' | 'avatar' | 'post'> | undefined>;
 }

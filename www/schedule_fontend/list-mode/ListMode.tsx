@@ -2,16 +2,15 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 
 import { goBack, useHere, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
-import { Button, Failed, Header, ListEnd, Loading, PullArea, toast } from '../../foundation/ui';
+import { Button, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
 import type { Filter as Wanted } from '../api';
 import { applyToResult, useChanges } from '../changes';
-import { DayGroups } from '../parts/DayGroups';
+import { DAYS, DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
-import { Icon } from '../parts/Icon';
 import { NoSchedules } from '../parts/NoSchedules';
 import { askFilter, type Filtered, openNew, openSearch } from '../routes';
-import { groupListed, groupOfDay } from '../rules/lists';
-import { dateText, readTime, today } from '../rules/time';
+import { groupsBefore, placeListed, placeOnDay } from '../rules/lists';
+import { dateText, readTime, today, type WallTime } from '../rules/time';
 import { useRunningList } from './useRunningList';
 
 /** The last confirmed filter, until the list is cleared or left. */
@@ -25,16 +24,16 @@ const firstFilter = (): Wanted => ({
 });
 
 function FilterResult({ result, wanted: { date } }: Filtered) {
-    const groups = useMemo(() => groupOfDay(result, date ? readTime(date) : undefined), [result, date]);
+    const placed = useMemo(() => placeOnDay(result, date ? readTime(date) : undefined), [result, date]);
 
-    return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return placed.length ? <DayGroups placed={placed} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
 /** So much of what came before the list is in sight at once. */
 const GLIMPSE = 96;
 
 /** What is put before the list must not push away what the user looks at. */
-function useSteadyScroll(first = '') {
+function useSteadyScroll(first?: WallTime) {
     const scroller = useRef<HTMLDivElement>(null);
     const height = useRef(0);
     const before = useRef(first);
@@ -42,7 +41,7 @@ function useSteadyScroll(first = '') {
     useLayoutEffect(() => {
         const element = scroller.current!;
 
-        if (first && first < before.current) {
+        if (first !== undefined && before.current !== undefined && first < before.current) {
             element.scrollTop += element.scrollHeight - height.current - GLIMPSE;
         }
         before.current = first;
@@ -57,8 +56,14 @@ export function ListMode() {
     const isHere = useHere();
     const stale = useRef(true);
     const list = useRunningList(error => tellFailure(error));
-    const groups = useMemo(() => groupListed(list.schedules), [list.schedules]);
-    const scroller = useSteadyScroll(list.schedules[0]?.pointTime);
+    const placed = useMemo(() => placeListed(list.schedules, list.ended), [list.schedules, list.ended]);
+    const [start] = useState(today);
+    const [earlier, setEarlier] = useState(DAYS);
+    // One more tells whether there are others.
+    const allBefore = useMemo(() => groupsBefore(placed, start, earlier + 1), [placed, start, earlier]);
+    const hasMoreBefore = allBefore.length > earlier;
+    const before = hasMoreBefore ? allBefore.slice(1) : allBefore;
+    const scroller = useSteadyScroll(placed.length ? (before[0]?.rows[0].at ?? start) : undefined);
 
     function refresh() {
         if (stale.current) {
@@ -79,8 +84,9 @@ export function ListMode() {
     });
 
     async function showEarlier() {
+        setEarlier(before.length + DAYS);
         try {
-            if ((await list.earlier()) === 0) {
+            if (!hasMoreBefore && (await list.earlier()) === 0) {
                 toast('没有更早的日程');
             }
         } catch (error) {
@@ -111,30 +117,28 @@ export function ListMode() {
                     goBack();
                 }}
             />
-            <div class='search-bar'>
-                <button type='button' class='search-field' onClick={openSearch}>
-                    <Icon name='search' size={18} /> 搜索
-                </button>
+            <SearchBar value='' placeholder='搜索' onOpen={openSearch}>
                 <button type='button' onClick={filter}>
                     筛选
                 </button>
                 <button type='button' disabled={!filtered} onClick={clearFilter}>
                     清除
                 </button>
-            </div>
+            </SearchBar>
             <div class='list-area'>
                 <div ref={scroller} class={`scroller ${filtered ? 'covered' : ''}`}>
                     {list.state === 'failed' ? (
                         <Failed onRetry={list.load} />
-                    ) : groups.length ? (
+                    ) : placed.length ? (
                         <PullArea text='下拉查看更早的日程' onPull={showEarlier}>
                             <Button kind='plain' class='earlier' onClick={showEarlier}>
                                 更早的日程
                             </Button>
-                            <DayGroups groups={groups} />
-                            {!list.ended && list.state === 'ready' && (
-                                <ListEnd items={list.schedules} failed={list.stuck} onMore={list.later} />
-                            )}
+                            <DayGroups placed={placed} from={start} before={before}>
+                                {!list.ended && list.state === 'ready' && (
+                                    <ListEnd items={list.schedules} failed={list.stuck} onMore={list.later} />
+                                )}
+                            </DayGroups>
                         </PullArea>
                     ) : list.state === 'loading' ? (
                         <Loading />

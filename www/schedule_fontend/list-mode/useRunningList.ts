@@ -3,7 +3,7 @@ import { useRef, useState } from 'preact/hooks';
 import { api } from '../api';
 import type { ListedSchedule } from '../api/records';
 import { applyChange, type Change } from '../changes';
-import { dateText, today } from '../rules/time';
+import { dateText, dayOf, readTime, today } from '../rules/time';
 
 interface RunningList {
     schedules: ListedSchedule[];
@@ -22,27 +22,59 @@ export function useRunningList(onFailure: (error: unknown) => void) {
     const latest = useRef(list);
     const turn = useRef(0);
     const busy = useRef({ NEXT: false, BACK: false });
+    /** How often the user did something. */
+    const changes = useRef(0);
 
     latest.current = list;
 
+    /** A page that was on its way while the user did something may not know of it, and is asked for again. */
+    async function ask(...wanted: Parameters<typeof api.list>): Promise<ListedSchedule[]> {
+        const before = changes.current;
+        const page = await api.list(...wanted);
+
+        return before === changes.current ? page : ask(...wanted);
+    }
+
+    /** The first page, or all anew that the user has seen. */
+    async function askAll(isFirst: boolean): Promise<Pick<RunningList, 'schedules' | 'ended'>> {
+        const places = latest.current.schedules.map(({ pointTime }) => readTime(pointTime));
+        const from = dateText(Math.min(today(), dayOf(places[0] ?? today())));
+        const schedules = await ask(from, 'NEXT', isFirst);
+
+        if (!schedules.length) {
+            return { schedules: (await ask(from, 'BACK')).reverse(), ended: true };
+        }
+        for (;;) {
+            const { pointTime } = schedules[schedules.length - 1];
+
+            if (!(readTime(pointTime) < places[places.length - 1])) {
+                return { schedules, ended: false };
+            }
+            const page = await ask(pointTime, 'NEXT');
+
+            if (!page.length) {
+                return { schedules, ended: true };
+            }
+            schedules.push(...page);
+        }
+    }
+
     async function load() {
         const mine = ++turn.current;
-        const day = dateText(today());
 
         // A page that was asked for now would continue the old list.
         busy.current = { NEXT: true, BACK: true };
         setList(known => ({ ...known, state: 'loading' }));
         try {
-            const later = await api.list(day, 'NEXT', true);
-            const schedules = later.length ? later : (await api.list(day, 'BACK')).reverse();
+            const loaded = await askAll(mine === 1);
 
             if (mine === turn.current) {
-                setList({ schedules, state: 'ready', ended: !later.length, stuck: false });
+                setList({ ...loaded, state: 'ready', stuck: false });
                 busy.current = { NEXT: false, BACK: false };
             }
         } catch (error) {
             if (mine === turn.current) {
-                setList({ ...EMPTY, state: 'failed' });
+                setList(known => ({ ...known, state: 'failed' }));
                 onFailure(error);
             }
         }
@@ -59,7 +91,7 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         }
         busy.current[direction] = true;
         try {
-            const page = await api.list(edge.pointTime, direction);
+            const page = await ask(edge.pointTime, direction);
 
             if (mine !== turn.current) {
                 return;
@@ -86,6 +118,7 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         change(change: Change) {
             const schedules = applyChange(latest.current.schedules, change);
 
+            changes.current++;
             setList(known => ({ ...known, schedules }));
             // There may be others behind those that were loaded.
             if (!schedules.length && latest.current.schedules.length) {

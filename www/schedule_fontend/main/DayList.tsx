@@ -1,3 +1,4 @@
+import { eachRow } from '../../foundation/ui';
 import { NoSchedules } from '../parts/NoSchedules';
 import { ScheduleRow } from '../parts/ScheduleRow';
 import type { DayEntry } from '../rules/occurrences';
@@ -15,7 +16,7 @@ export function DayList({ day, entries }: { day: WallTime; entries: DayEntry[] }
                 {monthDayText(day)}
             </h2>
             <ul>
-                {entries.map(({ schedule, fullDay, startTime, endTime }) => (
+                {eachRow(entries, ({ schedule, fullDay, startTime, endTime }) => (
                     <ScheduleRow
                         key={schedule._id}
                         schedule={schedule}

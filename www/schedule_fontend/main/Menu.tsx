@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
 import { Icon, type IconName } from '../parts/Icon';
+import { useLayer } from '../parts/useLayer';
 
 interface MenuEntry {
     text: string;
@@ -10,7 +10,7 @@ interface MenuEntry {
 }
 
 const Open = ({ entries, onClose }: { entries: MenuEntry[]; onClose(): void }) => {
-    useBackKey(onClose);
+    useLayer(onClose);
 
     return (
         <>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks';
 
 import { isRefusal } from '../../foundation/http';
-import { useClose } from '../../foundation/nav';
+import { useClose, useShown } from '../../foundation/nav';
 import { alert, useLoaded } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type Schedule } from '../api/records';
@@ -21,6 +21,7 @@ export function useSchedule(id: string) {
     const loaded = useLoaded(() => api.schedule(id));
     const { value, error } = loaded;
     const latest = useRef(value);
+    const isStale = useRef(false);
     const isOutside = value !== undefined && !takesPart(value, me().user_id);
     const isGone = isRefusal(error, ErrorCode.SCHEDULE_GONE);
 
@@ -35,10 +36,18 @@ export function useSchedule(id: string) {
             tellFailure(error, `请求日程基本信息出错${codeOf(error)}`);
         }
     }, [error, isOutside]);
+    useShown(() => {
+        if (isStale.current) {
+            isStale.current = false;
+            loaded.reload();
+        }
+    });
     useChanges(change => {
-        if (change.kind === 'changed' && change.schedule._id === id) {
-            latest.current = change.schedule;
-            loaded.change(change.schedule);
+        if (change.kind === 'changed' && change.schedule._id === id && latest.current) {
+            latest.current = { ...latest.current, ...change.schedule };
+            loaded.change(latest.current);
+        } else if (change.kind === 'created') {
+            isStale.current = true;
         } else if (change.kind === 'removed' && change.id === id) {
             close();
         }

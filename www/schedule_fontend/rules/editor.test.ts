@@ -149,10 +149,10 @@ test('what is sent for a changed schedule, and what it looks like then', () => {
     });
     expect(form.remind).toBe(15);
 
-    const changed = { ...form, people: [form.people[0], person('chen')], remind: 30 };
+    const changed = { ...form, people: [form.people[0], person('chen')], remind: '30' };
 
     expect(updateBody(changed, loaded, anna)).toMatchObject({
-        schedule: { _id: 's1', remind: 30, usersForUpload: [{ username: 'u-chen' }] },
+        schedule: { _id: 's1', remind: '30', usersForUpload: [{ username: 'u-chen' }] },
         newParticipant: ['u-chen'],
         removeParticipant: ['u-ben']
     });
@@ -160,11 +160,11 @@ test('what is sent for a changed schedule, and what it looks like then', () => {
         scheduleId: 's1',
         memberId: 'u-anna',
         memberName: 'anna',
-        remind: 30,
+        remind: '30',
         newParticipant: ['u-chen']
     });
     expect(changedSchedule(changed, loaded, 'u-anna').attendees).toMatchObject([
-        { member: 'u-anna', remind: 30, attitude: 'ACCEPT' },
+        { member: 'u-anna', remind: '30', attitude: 'ACCEPT' },
         { member: 'u-chen', attitude: 'NEUTRAL', inviter: 'u-anna' }
     ]);
     // Somebody who left and came back has never been away.

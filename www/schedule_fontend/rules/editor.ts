@@ -37,7 +37,8 @@ export interface Form {
     repeat: RepeatRule;
     /** Nothing as long as nobody asked for one. */
     deadline?: string;
-    remind: number;
+    /** Minutes; a chosen reminder goes to the server as text. */
+    remind: number | string;
     people: Person[];
 }
 
@@ -72,9 +73,11 @@ export function newForm(me: Person, day?: WallTime, time = thisMinute()): Form {
     };
 }
 
+type Editable = Omit<Schedule, 'commentCount'>;
+
 export const hasEnd = (deadline?: string) => Boolean(deadline) && deadline! < NO_DEADLINE;
 
-export function formOf(schedule: Schedule, myId: string): Form {
+export function formOf(schedule: Editable, myId: string): Form {
     const { subject, location, remark, type, isFullDay, timeScope, repeat, attendees, attendeesInfo } = schedule;
     const deadline = schedule.deadline && dateText(readTime(schedule.deadline));
 
@@ -243,13 +246,14 @@ const invited = (member: string, inviter: string): Member => ({
     inviter
 });
 
-/** The schedule as the server has it after it took the form. */
-export function changedSchedule(form: Form, schedule: Schedule, myId: string): Schedule {
+/** The schedule as the server has it after it took the form. Others may have written comments meanwhile. */
+export function changedSchedule(form: Form, schedule: Schedule, myId: string): Omit<Schedule, 'commentCount'> {
     const { added, removed } = differences(form, schedule);
+    const { commentCount, ...known } = schedule;
     const kept = schedule.attendees.filter(({ member }) => !removed.includes(member));
 
     return {
-        ...schedule,
+        ...known,
         ...contentOf(form),
         attendees: [
             ...kept.map(entry => (entry.member === myId ? { ...entry, remind: form.remind } : entry)),
@@ -259,6 +263,17 @@ export function changedSchedule(form: Form, schedule: Schedule, myId: string): S
     };
 }
 
+/** Whether an editor would show the same. */
+export function isSame(one: Editable, other: Editable, myId: string) {
+    const [shown, others] = [one, other].map(schedule => {
+        const form = formOf(schedule, myId);
+
+        return JSON.stringify({ ...form, people: idsOf(form.people).sort() });
+    });
+
+    return shown === others;
+}
+
 /** All that decides where a schedule stands in a list. */
-export const placesOf = ({ timeScope, repeat, deadline }: Schedule) =>
+export const placesOf = ({ timeScope, repeat, deadline }: Editable) =>
     [timeScope.start, timeScope.end, repeat, deadline].join();

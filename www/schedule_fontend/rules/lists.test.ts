@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import type { ListedSchedule, RepeatRule, Schedule } from '../api/records';
-import { type DayGroup, groupFound, groupListed, groupOfDay, timesOf } from './lists';
+import { groupsBefore, groupsFrom, type Placed, placeFound, placeListed, placeOnDay, timesOf } from './lists';
 import { progressOf } from './tasks';
 import { dateText, groupText, readDay, readTime, spanText } from './time';
 
@@ -13,31 +13,49 @@ const listed = (pointTime: string, ...rest: Parameters<typeof schedule>): Listed
     pointTime
 });
 
+const all = (placed: Placed[]) => groupsFrom(placed, Number.NEGATIVE_INFINITY, 100);
+
 /** "05-01: a 开始 10:00, b 09:00 11:00" */
-const told = (groups: DayGroup[]) =>
+const told = (placed: Placed[], groups = all(placed)) =>
     groups.map(
         ({ day, rows }) =>
             `${dateText(day).slice(5)}: ${rows.map(row => [row.schedule.subject, ...timesOf(row)].join(' ')).join(', ')}`
     );
 
 test('the running list has a row for each day and one heading for it, in the order of time', () => {
-    const groups = groupListed([
-        listed('2024-05-02 09:00:00.003', 'c', '2024-05-01 09:00:00', '2024-05-01 10:00:00', 'DAY'),
-        listed('2024-04-30 10:00:00.001', 'a', '2024-04-30 10:00:00', '2024-05-02 11:00:00'),
-        listed('2024-04-30 22:00:00.002', 'b', '2024-04-30 22:00:00', '2024-05-01 01:00:00')
-    ]);
+    const placed = placeListed(
+        [
+            listed('2024-04-30 10:00:00.001', 'a', '2024-04-30 10:00:00', '2024-05-02 11:00:00'),
+            listed('2024-04-30 22:00:00.002', 'b', '2024-04-30 22:00:00', '2024-05-01 01:00:00'),
+            listed('2024-05-02 09:00:00.003', 'c', '2024-05-01 09:00:00', '2024-05-01 10:00:00', 'DAY')
+        ],
+        false
+    );
 
-    expect(told(groups)).toEqual([
+    expect(told(placed)).toEqual([
         '04-30: a 开始 10:00, b 开始 22:00',
         '05-01: a 全天, b 结束 01:00',
         '05-02: c 09:00 10:00, a 结束 11:00'
     ]);
-    expect(groupText(groups[0].day)).toBe('04月 30日, 周二');
+    expect(groupText(all(placed)[0].day)).toBe('04月 30日, 周二');
+});
+
+test('a schedule of millions of days is made as far as it is shown, and only up to where the list is known', () => {
+    const schedules = [
+        listed('0202-05-01 10:00:00', 'far', '0202-05-01 10:00:00', '9999-12-31 11:00:00'),
+        listed('2024-05-02 09:00:00', 'near', '2024-05-02 09:00:00', '2024-05-02 10:00:00')
+    ];
+    const ended = placeListed(schedules, true);
+    const day = readTime('2024-05-02');
+
+    expect(told(ended, groupsBefore(ended, day, 2))).toEqual(['04-30: far 全天', '05-01: far 全天']);
+    expect(told(ended, groupsFrom(ended, day, 2))).toEqual(['05-02: near 09:00 10:00, far 全天', '05-03: far 全天']);
+    expect(groupsFrom(placeListed(schedules, false), day, 2)).toHaveLength(1);
 });
 
 test('a search repeats what began before its fixed day, and finds later schedules on their first one', () => {
     const found = (start: string, end: string, repeat: RepeatRule) =>
-        groupFound({ repeatSchedules: [schedule('x', start, end, repeat)] }).map(({ day }) => dateText(day));
+        all(placeFound({ repeatSchedules: [schedule('x', start, end, repeat)] })).map(({ day }) => dateText(day));
 
     expect(found('2014-10-31 10:00:00', '2014-10-31 11:00:00', 'MONTH')).toEqual([
         '2014-10-31',
@@ -54,7 +72,7 @@ test('a search repeats what began before its fixed day, and finds later schedule
     expect(found('2014-05-01 10:00:00', '2014-05-01 11:00:00', 'HOUR' as RepeatRule)).toEqual(['2014-05-01']);
     expect(
         told(
-            groupFound({
+            placeFound({
                 noRepeatSchedules: [
                     schedule('early', '2024-05-03 08:00:00', '2024-05-03 09:00:00'),
                     schedule('trip', '2024-05-01 10:00:00', '2024-05-03 11:00:00')
@@ -73,8 +91,8 @@ test('the filter shows everything that lies on its day', () => {
         repeatSchedules: [schedule('daily', '2024-01-01 09:00:00', '2024-01-01 09:15:00', 'DAY')]
     };
 
-    expect(told(groupOfDay(result, readTime('2024-05-01')))).toEqual(['05-01: trip 全天, daily 09:00 09:15']);
-    expect(groupOfDay(result)).toHaveLength(2);
+    expect(told(placeOnDay(result, readTime('2024-05-01')))).toEqual(['05-01: trip 全天, daily 09:00 09:15']);
+    expect(all(placeOnDay(result))).toHaveLength(2);
 });
 
 test.each([

@@ -16,6 +16,7 @@ import {
     createBody,
     type Form,
     formOf,
+    isSame,
     memberUpdateBody,
     newForm,
     placesOf,
@@ -74,7 +75,8 @@ function Editing({ title, first, isDraft, id, isSponsor = true, save, reopen }: 
                 if (isUnanswered(error)) {
                     tellChange({ kind: 'created' });
                 }
-                await tellFailure(error, '日程保存失败，请稍后重试', MAYBE_SAVED);
+                // Nothing is changed twice, but a new one may be made twice.
+                await tellFailure(error, '日程保存失败，请稍后重试', id ? undefined : MAYBE_SAVED);
                 // The back key leaves a save that takes long.
                 if (!isHere()) {
                     reopen(form);
@@ -140,13 +142,22 @@ export function EditSchedule({ params: { scheduleId = '' }, options: draft }: Sc
     const isSponsor = schedule.sponsor === me().user_id;
 
     async function save(form: Form) {
-        if (isSponsor) {
-            await api.update(updateBody(form, schedule!, me()));
-        } else {
-            await api.updateAsMember(memberUpdateBody(form, schedule!, me()));
-        }
         const changed = changedSchedule(form, schedule!, me().user_id);
 
+        try {
+            if (isSponsor) {
+                await api.update(updateBody(form, schedule!, me()));
+            } else {
+                await api.updateAsMember(memberUpdateBody(form, schedule!, me()));
+            }
+        } catch (error) {
+            // Perhaps only the answer was lost.
+            const now = isUnanswered(error) ? await api.schedule(scheduleId).catch(() => undefined) : undefined;
+
+            if (!now || !isSame(now, changed, me().user_id)) {
+                throw error;
+            }
+        }
         tellChange({ kind: 'changed', schedule: changed, moved: placesOf(changed) !== placesOf(schedule!) });
     }
 

@@ -1,3 +1,5 @@
+import { Fragment } from 'preact';
+
 import { Button, GrowingText, Row, Rows, Switch } from '../../foundation/ui';
 import type { ScheduleType } from '../api/records';
 import { LIMITS } from '../limits';
@@ -69,8 +71,8 @@ export function ScheduleForm(props: ScheduleFormProps) {
         date => set({ deadline: date })
     );
     const chooseReminder = asking(
-        () => askChoice({ kind: 'remind', rows: remindersFor(form), value: form.remind }),
-        remind => set({ remind })
+        () => askChoice({ kind: 'remind', rows: remindersFor(form), value: Number(form.remind) }),
+        remind => set({ remind: String(remind) })
     );
     const editPeople = asking(
         () => askPeople(people, isSponsor),
@@ -138,10 +140,19 @@ export function ScheduleForm(props: ScheduleFormProps) {
             <Rows>
                 <Row
                     title='参与人'
-                    value={<span class='one-line'>{people.map(({ name }) => name).join(',')}</span>}
+                    value={
+                        <span class='one-line'>
+                            {people.map(({ user_id, name }, at) => (
+                                <Fragment key={user_id}>
+                                    {at > 0 && ','}
+                                    <bdi>{name}</bdi>
+                                </Fragment>
+                            ))}
+                        </span>
+                    }
                     onClick={editPeople}
                 />
-                <Row title='提醒' value={reminderLabel(form.remind, form)} onClick={chooseReminder} />
+                <Row title='提醒' value={reminderLabel(Number(form.remind), form)} onClick={chooseReminder} />
             </Rows>
             <div class='texts long-text'>
                 <GrowingText

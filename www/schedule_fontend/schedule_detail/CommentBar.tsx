@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
 import { Button, GrowingText } from '../../foundation/ui';
 import { Icon } from '../parts/Icon';
+import { useLayer } from '../parts/useLayer';
 
 interface CommentBarProps {
     text: string;
@@ -16,7 +16,7 @@ interface CommentBarProps {
 export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarProps) {
     const field = useRef<HTMLTextAreaElement>(null);
 
-    useBackKey(onClose);
+    useLayer(onClose);
     useEffect(() => field.current?.focus(), []);
 
     return (
@@ -32,7 +32,12 @@ export function CommentBar({ text, onChange, to, onSend, onClose }: CommentBarPr
                     onChange={onChange}
                     placeholder={to === undefined ? '' : `回复${to}`}
                 />
-                <Button onClick={() => (text.trim() ? onSend() : field.current?.focus())}>发送</Button>
+                <Button
+                    class={text.trim() ? '' : 'pale'}
+                    onClick={() => (text.trim() ? onSend() : field.current?.focus())}
+                >
+                    发送
+                </Button>
             </div>
         </>
     );

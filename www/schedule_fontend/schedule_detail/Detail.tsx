@@ -115,7 +115,9 @@ function Content({ schedule, change, entries }: ContentProps) {
             <Header title={`查看${noun}`} />
             {!isAccepted && (
                 <div class='invitation'>
-                    <p>是否接受{inviterOf(schedule, myId)}的邀请</p>
+                    <p>
+                        是否接受<bdi>{inviterOf(schedule, myId)}</bdi>的邀请
+                    </p>
                     <Button kind='danger' onClick={() => void actions.refuse()}>
                         拒绝
                     </Button>

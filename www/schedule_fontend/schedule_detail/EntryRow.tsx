@@ -1,5 +1,6 @@
 import { Avatar } from '../../foundation/ui';
 import type { LogAction } from '../api/records';
+import { dateTimeText } from '../rules/time';
 import type { ShownEntry } from './useEntries';
 
 /** What somebody did, and the words before the reason or result. */
@@ -14,8 +15,12 @@ function Content({ entry: { actionType, answers, content }, noun }: { entry: Sho
     if (!actionType) {
         return (
             <p>
-                {answers && <b class='answers'>@{answers}: </b>}
-                {content}
+                {answers && (
+                    <b class='answers'>
+                        @<bdi>{answers}</bdi>:{' '}
+                    </b>
+                )}
+                <bdi>{content}</bdi>
             </p>
         );
     }
@@ -25,7 +30,7 @@ function Content({ entry: { actionType, answers, content }, noun }: { entry: Sho
         <p>
             <b class={`deed ${actionType.toLowerCase()}`}>{deed}</b>
             {rest}
-            {content}
+            <bdi>{content}</bdi>
         </p>
     );
 }
@@ -45,7 +50,7 @@ export function EntryRow({ entry, noun, onTap }: EntryRowProps) {
             <span class='entry-text'>
                 <b class='one-line'>{entry.name}</b>
                 <small>
-                    {entry.post} <time>{entry.date}</time>
+                    {entry.post && <bdi>{entry.post}</bdi>} <time>{dateTimeText(entry.time)}</time>
                 </small>
                 <Content entry={entry} noun={noun} />
             </span>

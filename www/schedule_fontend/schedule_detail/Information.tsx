@@ -1,5 +1,7 @@
 import { type ComponentChildren, Fragment } from 'preact';
+import { useLayoutEffect } from 'preact/hooks';
 
+import { shieldPage } from '../../foundation/page/taps';
 import { Button } from '../../foundation/ui';
 import { me } from '../api';
 import type { Schedule } from '../api/records';
@@ -52,6 +54,9 @@ function Progress({ schedule, actions }: InformationProps) {
     const percentage = progressOf(schedule.attendees);
     const own = memberOf(schedule, me().user_id);
 
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the button that takes the other's place takes no second tap.
+    useLayoutEffect(() => shieldPage, [own?.isCompleted]);
+
     return (
         <div class='progress'>
             <div
@@ -101,7 +106,7 @@ export function Information({ schedule, actions }: InformationProps) {
             {type !== 'MEETING' && <Progress schedule={schedule} actions={actions} />}
             <p class='created'>
                 <span>
-                    该日程于 {createTime.slice(0, 10)} 由"{nameOf(schedule, sponsor)}"创建
+                    该日程于 {createTime.slice(0, 10)} 由"<bdi>{nameOf(schedule, sponsor)}</bdi>"创建
                 </span>
                 <span>评论({commentCount})</span>
             </p>

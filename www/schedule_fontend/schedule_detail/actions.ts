@@ -21,12 +21,12 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
     const myId = me().user_id;
     const noun = typeName(type);
 
-    /** What is refused because it was done before, on another phone or with its answer lost, is as good as done. */
+    /** What was done before on another phone, or now with its answer lost, is as good as done. */
     async function attempt(request: Promise<unknown>, isDone: (member?: Member) => boolean, memberId = myId) {
         try {
             await request;
         } catch (error) {
-            const now = error instanceof Refusal ? await api.schedule(id).catch(() => undefined) : undefined;
+            const now = await api.schedule(id).catch(() => undefined);
 
             if (!now || !isDone(memberOf(now, memberId))) {
                 throw error;

@@ -5,7 +5,7 @@ import { usePaged } from '../../foundation/ui';
 import { api, me, pictureOf } from '../api';
 import { type Entry, ErrorCode, type LogAction } from '../api/records';
 import { codeOf, tellFailure } from '../parts/failures';
-import { dateTimeText, now, readTime } from '../rules/time';
+import { now, readTime, type WallTime } from '../rules/time';
 
 /** A comment or a line of the log, as the list shows it. */
 export interface ShownEntry extends Pick<Entry, '_id' | 'type' | 'actionType' | 'memberId' | 'content'> {
@@ -14,7 +14,7 @@ export interface ShownEntry extends Pick<Entry, '_id' | 'type' | 'actionType' | 
     name: string;
     post: string;
     picture?: string;
-    date: string;
+    time: WallTime;
     /** Name of the author whose comment this one answers. */
     answers?: string;
 }
@@ -23,7 +23,7 @@ const PAGE = 20;
 
 let made = 0;
 
-function own(): Pick<ShownEntry, 'key' | 'memberId' | 'name' | 'post' | 'picture' | 'date'> {
+function own(): Pick<ShownEntry, 'key' | 'memberId' | 'name' | 'post' | 'picture' | 'time'> {
     const { user_id, name, post, avatar } = me();
 
     return {
@@ -32,7 +32,7 @@ function own(): Pick<ShownEntry, 'key' | 'memberId' | 'name' | 'post' | 'picture
         name,
         post,
         picture: pictureOf(avatar),
-        date: dateTimeText(now())
+        time: now()
     };
 }
 
@@ -48,7 +48,7 @@ async function loadEntries(scheduleId: string, start: number): Promise<ShownEntr
             name,
             post,
             picture: pictureOf(avatar),
-            date: dateTimeText(readTime(entry.createTime)),
+            time: readTime(entry.createTime),
             answers: entry.beRepliedMemberID ? attendees?.[entry.beRepliedMemberID]?.name : undefined
         };
     });

@@ -1,33 +1,31 @@
-import { useMemo, useRef, useState } from 'preact/hooks';
+import { useMemo, useState } from 'preact/hooks';
 
 import { goBack } from '../../foundation/nav';
-import { Header, type LoadedValue, Loading, useSettled } from '../../foundation/ui';
+import { Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
-import { Icon } from '../parts/Icon';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
-import { groupFound } from '../rules/lists';
+import { placeFound } from '../rules/lists';
 
 /** A pause this long in typing starts the search. */
 const PAUSE = 710;
 const NOTHING: QueryResult = { noRepeatSchedules: [], repeatSchedules: [] };
 
 function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
-    const groups = useMemo(() => found.value && groupFound(found.value), [found.value]);
+    const placed = useMemo(() => found.value && placeFound(found.value), [found.value]);
 
-    if (!groups) {
+    if (!placed) {
         return <Waiting of={found} />;
     }
 
-    return groups.length ? <DayGroups groups={groups} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return placed.length ? <DayGroups placed={placed} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
 export function Search() {
     const [text, setText] = useState('');
-    const field = useRef<HTMLInputElement>(null);
     const subject = useSettled(text, PAUSE);
     const found = useTold(async () => (subject ? api.find({ subject }) : NOTHING), [subject]);
 
@@ -36,30 +34,13 @@ export function Search() {
     return (
         <div class='screen'>
             <Header title='日程列表' />
-            <div class='search-bar'>
-                <label class='search-field'>
-                    <Icon name='search' size={18} />
-                    <input
-                        ref={field}
-                        type='text'
-                        inputMode='search'
-                        autofocus
-                        value={text}
-                        placeholder='请输入搜索条件'
-                        onInput={event => setText(event.currentTarget.value)}
-                    />
-                    {text && (
-                        <button type='button' aria-label='清空' onClick={() => setText('')}>
-                            <Icon name='close' size={16} />
-                        </button>
-                    )}
-                </label>
+            <SearchBar value={text} placeholder='请输入搜索条件' clear='清空' autofocus onChange={setText}>
                 <button type='button' onClick={() => goBack()}>
                     取消
                 </button>
-            </div>
-            <div class='scroller' onTouchStart={() => field.current?.blur()}>
-                {text !== subject ? <Loading /> : subject && <Found of={found} />}
+            </SearchBar>
+            <div class='scroller' onTouchStart={() => (document.activeElement as HTMLElement | null)?.blur()}>
+                {text && (text === subject ? <Found of={found} /> : <Loading />)}
             </div>
         </div>
     );

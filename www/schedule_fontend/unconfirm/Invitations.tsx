@@ -1,5 +1,5 @@
 import { useHere, useShown } from '../../foundation/nav';
-import { Avatar, Header } from '../../foundation/ui';
+import { Avatar, eachRow, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import { useChanges } from '../changes';
 import { useTold, Waiting } from '../parts/loading';
@@ -27,7 +27,7 @@ export function Invitations() {
                 <Waiting of={invitations} />
             ) : invitations.value.length ? (
                 <ul class='card-list'>
-                    {invitations.value.map(invitation => (
+                    {eachRow(invitations.value, invitation => (
                         <ScheduleRow key={invitation._id} schedule={invitation} detail={spanText(invitation, true)}>
                             <Avatar
                                 name={invitation.sponsorInfo?.name ?? ''}
