@@ -11,14 +11,15 @@ export const middleware: Middleware =
         const result = next(action);
 
         if (action.type === 'CLIENT_RESIZED') {
-            dispatch(setAspectRatio(action.clientWidth, action.clientHeight));
-            // A keyboard that takes most of a low window leaves the field there that is being typed into.
-            if (
-                before.reducedUI ||
-                before.clientWidth !== action.clientWidth ||
-                !TextInput.State.currentlyFocusedInput()
-            ) {
-                dispatch(setReducedUI(action.clientWidth, action.clientHeight));
+            const { clientHeight, clientWidth } = action;
+            // A keyboard takes height only. It turns no phone, and leaves the field there that is being typed into.
+            const isKeyboard = before.clientWidth === clientWidth && TextInput.State.currentlyFocusedInput();
+
+            if (!isKeyboard || clientWidth < clientHeight) {
+                dispatch(setAspectRatio(clientWidth, clientHeight));
+            }
+            if (!isKeyboard || before.reducedUI) {
+                dispatch(setReducedUI(clientWidth, clientHeight));
             }
         }
 
