@@ -87,6 +87,32 @@ test('from the start page into a meeting, others with it, and back to it another
     expect(errors).toEqual([]);
 });
 
+test('the keyboard leaves in sight what is typed and where to go on', async () => {
+    await start(360, 640);
+    const field = page.getByTestId('welcomepage.roomname');
+    const button = page.getByRole('button', { name: 'Tap to join' });
+
+    // Long texts stand between both.
+    await field.fill('test');
+    for (const [width, height] of [
+        [360, 340],
+        [320, 290],
+        [640, 170]
+    ]) {
+        await page.setViewportSize({ height, width });
+        await expect
+            .poll(async () => {
+                const boxes = await Promise.all([field.boundingBox(), button.boundingBox()]);
+
+                return boxes.every(box => box && box.x + box.width <= width && box.y + box.height <= height);
+            })
+            .toBe(true);
+    }
+    await button.tap();
+    await page.getByTestId('prejoin.proceedAnyway').waitFor();
+    expect(errors).toEqual([]);
+});
+
 test('an appointment becomes a meeting', async () => {
     await start(320, 568);
     page.on('dialog', dialog => dialog.accept());
