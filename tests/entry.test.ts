@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { type Surroundings, startSurroundings } from './browser';
@@ -87,13 +87,8 @@ test('from the start page into a meeting, others with it, and back to it another
     expect(errors).toEqual([]);
 });
 
-test('the keyboard leaves in sight what is typed and where to go on', async () => {
-    await start(360, 640);
-    const field = page.getByTestId('welcomepage.roomname');
-    const button = page.getByRole('button', { name: 'Tap to join' });
-
-    // Long texts stand between both.
-    await field.fill('test');
+/** With a keyboard below the window, in every position of a phone. */
+async function staysInSight(...parts: Locator[]) {
     for (const [width, height] of [
         [360, 340],
         [320, 290],
@@ -102,14 +97,27 @@ test('the keyboard leaves in sight what is typed and where to go on', async () =
         await page.setViewportSize({ height, width });
         await expect
             .poll(async () => {
-                const boxes = await Promise.all([field.boundingBox(), button.boundingBox()]);
+                const boxes = await Promise.all(parts.map(part => part.boundingBox()));
 
-                return boxes.every(box => box && box.x + box.width <= width && box.y + box.height <= height);
+                return boxes.every(
+                    box => box && box.y >= 0 && box.x + box.width <= width && box.y + box.height <= height
+                );
             })
             .toBe(true);
     }
-    await button.tap();
-    await page.getByTestId('prejoin.proceedAnyway').waitFor();
+}
+
+test('the keyboard leaves in sight what is typed and where to go on', async () => {
+    await start(360, 640);
+    // Long texts stand between both.
+    await page.getByTestId('welcomepage.roomname').fill('test');
+    await staysInSight(page.getByTestId('welcomepage.roomname'), page.getByTestId('welcomepage.join'));
+
+    await tap('welcomepage.join');
+    await tap('prejoin.proceedAnyway');
+    await page.setViewportSize({ height: 640, width: 360 });
+    await page.getByPlaceholder('Enter your name').tap();
+    await staysInSight(page.getByPlaceholder('Enter your name'), page.getByTestId('prejoin.joinMeeting'));
     expect(errors).toEqual([]);
 });
 

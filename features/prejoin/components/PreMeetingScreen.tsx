@@ -3,12 +3,13 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
+import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
+import { buttonStylesBorderless } from '../../toolbox/styles';
 import { preJoinStyles } from '../styles';
 import { RoomName } from './RoomName';
 
@@ -21,6 +22,7 @@ interface Props {
 /** Where users see themselves on the way into a meeting, before they join it or while they wait for it. */
 export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const isFocused = useIsFocused();
+    const low = useSelector(isLow);
     const wide = useSelector(isWide);
     const [videoHeight, setVideoHeight] = useState(0);
     const [controlsTop, setControlsTop] = useState(0);
@@ -46,10 +48,12 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                     keyboardShouldPersistTaps='handled'
                     style={preJoinStyles.scroller}
                 >
-                    <View style={preJoinStyles.toolbox}>
-                        <AudioMuteButton />
-                        <VideoMuteButton />
-                    </View>
+                    {!low && (
+                        <View style={preJoinStyles.toolbox}>
+                            <AudioMuteButton styles={buttonStylesBorderless} />
+                            <VideoMuteButton styles={buttonStylesBorderless} />
+                        </View>
+                    )}
                     {children}
                 </ScrollView>
             </View>
