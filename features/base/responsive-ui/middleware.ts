@@ -12,15 +12,13 @@ export const middleware: Middleware =
 
         if (action.type === 'CLIENT_RESIZED') {
             const { clientHeight, clientWidth } = action;
-            // A keyboard takes height only. It turns no phone, and leaves the field there that is being typed into.
-            const isKeyboard = before.clientWidth === clientWidth && TextInput.State.currentlyFocusedInput();
+            const isTyping = TextInput.State.currentlyFocusedInput();
 
-            if (!isKeyboard || clientWidth < clientHeight) {
+            // A keyboard takes height only. It turns no phone, and leaves the field there that is being typed into.
+            if (!isTyping || before.clientWidth !== clientWidth || clientWidth < clientHeight) {
                 dispatch(setAspectRatio(clientWidth, clientHeight));
             }
-            if (!isKeyboard || before.reducedUI) {
-                dispatch(setReducedUI(clientWidth, clientHeight));
-            }
+            dispatch(setReducedUI(clientWidth, isTyping && !before.reducedUI ? clientWidth : clientHeight));
         }
 
         return result;
