@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { type Surroundings, startSurroundings } from './browser';
@@ -84,6 +84,40 @@ test('from the start page into a meeting, others with it, and back to it another
     expect(await page.getByPlaceholder('Enter your name').last().inputValue()).toBe('Anna L.');
     await tap('prejoin.joinMeeting');
     await read('You are the only one in the meeting');
+    expect(errors).toEqual([]);
+});
+
+/** With a keyboard below the window, in every position of a phone. */
+async function staysInSight(...parts: Locator[]) {
+    for (const [width, height] of [
+        [360, 340],
+        [320, 290],
+        [640, 170]
+    ]) {
+        await page.setViewportSize({ height, width });
+        await expect
+            .poll(async () => {
+                const boxes = await Promise.all(parts.map(part => part.boundingBox()));
+
+                return boxes.every(
+                    box => box && box.y >= 0 && box.x + box.width <= width && box.y + box.height <= height
+                );
+            })
+            .toBe(true);
+    }
+}
+
+test('the keyboard leaves in sight what is typed and where to go on', async () => {
+    await start(360, 640);
+    // Long texts stand between both.
+    await page.getByTestId('welcomepage.roomname').fill('test');
+    await staysInSight(page.getByTestId('welcomepage.roomname'), page.getByTestId('welcomepage.join'));
+
+    await tap('welcomepage.join');
+    await tap('prejoin.proceedAnyway');
+    await page.setViewportSize({ height: 640, width: 360 });
+    await page.getByPlaceholder('Enter your name').tap();
+    await staysInSight(page.getByPlaceholder('Enter your name'), page.getByTestId('prejoin.joinMeeting'));
     expect(errors).toEqual([]);
 });
 

@@ -6,6 +6,7 @@ import {
     getURLWithoutParams,
     parseURIString,
     parseURLParams,
+    redactURL,
     safeDecodeURIComponent
 } from '../base/util/uri';
 import { DIAL_IN_INFO_PAGE_PATH_NAME } from './constants';
@@ -74,7 +75,7 @@ export function _decodeRoomURI(url: string): string {
 
 /** The page with a meeting's phone numbers and PIN: of this meeting, or of another one on its server. */
 export function getDialInfoPageURL(state: RootState, room = getConferenceState(state).room ?? ''): string {
-    const location = String(state['features/base/connection'].locationURL ?? '');
+    const location = redactURL(state['features/base/connection'].locationURL);
     const page =
         state['features/dynamic-branding'].didPageUrl ||
         location.slice(0, location.lastIndexOf('/') + 1) + DIAL_IN_INFO_PAGE_PATH_NAME;

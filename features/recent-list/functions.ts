@@ -30,9 +30,9 @@ export function toDisplayableList(entries: readonly RecentListEntry[], t: TFunct
     const home = parseURIString(defaultURL)?.host;
 
     for (const entry of entries.toReversed()) {
-        const { conference, date, duration } = entry;
+        const { address = entry.conference, date, duration } = entry;
         const day = new Date(date);
-        const host = parseURIString(conference)?.host;
+        const host = parseURIString(address)?.host;
         const section = isSameDay(day, new Date())
             ? sections.today
             : isSameDay(day, daysAgo(1))
@@ -42,8 +42,8 @@ export function toDisplayableList(entries: readonly RecentListEntry[], t: TFunct
         section.data.push({
             key: String(date),
             lines: [host === home ? undefined : host, formatPeriod(date, duration && date + duration)],
-            title: getMeetingTitle(conference),
-            url: conference
+            title: getMeetingTitle(address),
+            url: address
         });
     }
 

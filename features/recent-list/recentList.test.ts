@@ -13,12 +13,13 @@ test('the latest thirty meetings are kept, each once, and shown by day', () => {
         state = reducer(state, { type: '_STORE_CURRENT_CONFERENCE', locationURL: new URL(address) });
     };
 
-    for (let room = 0; room < 31; room++) {
+    open('https://meet.test/friendlyteacherspaintfairly');
+    for (let room = 0; room < 30; room++) {
         vi.setSystemTime(new Date(2026, 11, 1 + (room > 15 ? 30 : 0), 9, room));
         open(`https://meet.test/Room${room}`);
     }
     vi.setSystemTime(new Date(2026, 11, 31, 12));
-    open('https://meet.test/ROOM20?jwt=1#config.x=1');
+    open('https://meet.test/FriendlyTeachersPaintFairly?jwt=1#config.x=1');
     vi.setSystemTime(new Date(2027, 0, 1, 8));
     open('https://other.test/team/%E5%91%A8%E4%BC%9A');
     vi.advanceTimersByTime(90_000);
@@ -34,7 +35,11 @@ test('the latest thirty meetings are kept, each once, and shown by day', () => {
     vi.useRealTimers();
     expect(sections.map(({ title }) => title)).toEqual(['Today', 'Yesterday', 'Earlier']);
     expect(latest).toMatchObject({ lines: ['other.test', 'Jan 1, 2027 8:00 AM - 8:01 AM'], title: '周会' });
-    expect(second).toMatchObject({ lines: [undefined, 'Dec 31, 2026 12:00 PM'], title: 'Room 20' });
+    expect(second).toMatchObject({
+        lines: [undefined, 'Dec 31, 2026 12:00 PM'],
+        title: 'Friendly Teachers Paint Fairly',
+        url: 'https://meet.test/FriendlyTeachersPaintFairly'
+    });
 
     const { conference: url, date } = state[3];
 

@@ -1,22 +1,25 @@
 import type { Action } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
-import { getURLWithoutParamsNormalized, sanitizeUrl } from '../base/util/uri';
+import { getURLWithoutParams, getURLWithoutParamsNormalized, sanitizeUrl } from '../base/util/uri';
 import { MAX_LIST_SIZE } from './constants';
 import type { RecentListEntry } from './types';
 
 export const persisted: Persisted = {
     isList: true,
     isUsable: entry =>
-        Boolean(sanitizeUrl(entry?.conference)) && Number.isFinite(entry.date) && Number.isFinite(entry.duration)
+        Boolean(sanitizeUrl(entry?.conference) && sanitizeUrl(entry.address ?? entry.conference)) &&
+        Number.isFinite(entry.date) &&
+        Number.isFinite(entry.duration)
 };
 
 export function reducer(state: RecentListEntry[] = [], action: Action): RecentListEntry[] {
     switch (action.type) {
         case '_STORE_CURRENT_CONFERENCE': {
             const conference = getURLWithoutParamsNormalized(action.locationURL);
+            const address = getURLWithoutParams(action.locationURL).href;
             const others = state.filter(entry => entry.conference !== conference);
 
-            return [...others, { conference, date: Date.now(), duration: 0 }].slice(-MAX_LIST_SIZE);
+            return [...others, { address, conference, date: Date.now(), duration: 0 }].slice(-MAX_LIST_SIZE);
         }
         case '_UPDATE_CONFERENCE_DURATION': {
             const newest = state.at(-1);

@@ -1,6 +1,8 @@
 export interface RecentListEntry {
     /** The meeting's address in its one form. */
     conference: string;
+    /** The same as it was opened: its capitals show where words begin. Entries of earlier versions have none. */
+    address?: string;
     /** When it was opened, in milliseconds since the epoch. */
     date: number;
     /** Milliseconds until it was left; 0 before. */

@@ -21,8 +21,25 @@ test.each<[string, Config, Config]>([
         { analytics: { a: 1, disabled: true } }
     ],
     ['config.toolbarButtons=%5B%22chat%22%5D', { toolbarButtons: ['a', 'b'] }, { toolbarButtons: ['chat'] }],
-    ['config.p2p=5&config.p2p.enabled=false', {}, { p2p: 5 as any }],
+    ['config.p2p=5&config.p2p.enabled=false', {}, {}],
     ['config.p2p.enabled=false', { p2p: { enabled: true, x: 1 } }, { p2p: { enabled: false, x: 1 } }],
+    [
+        'config.defaultLocalDisplayName=5&config.notifications=5&config.toolbarButtons=5&config.disabledSounds=5' +
+            '&config.speakerStatsOrder=%5B5%5D&config.subject=%7B%7D&config.hosts=null&config.startLastN=%22x%22',
+        {},
+        {}
+    ],
+    [
+        'config.speakerStats=%7B%22order%22%3A5%2C%22disabled%22%3Atrue%7D',
+        { speakerStats: { order: ['name'] } },
+        { speakerStats: { disabled: true, order: ['name'] } }
+    ],
+    ['config.hosts.domain=%22elsewhere%22', { hosts: { domain: 'home' } }, { hosts: { domain: 'home' } }],
+    [
+        'config.hosts.domain=%22elsewhere%22',
+        { hosts: { domain: 'home' }, websocket: 'wss://home' },
+        { hosts: { domain: 'elsewhere' }, websocket: 'wss://home' }
+    ],
     ['userInfo.displayName=%22x%22&config.brandingDataUrl=%22x%22&interfaceConfig.TOOLBAR_TIMEOUT=1', {}, {}]
 ])('the fragment %s overrides', (fragment, config, expected) => {
     vi.spyOn(console, 'info').mockImplementation(() => undefined);
@@ -90,7 +107,6 @@ test.each<[string, Config, Config]>([
         },
         { disabledSounds: ['INCOMING_MSG_SOUND', 'PARTICIPANT_LEFT_SOUND', 'PARTICIPANT_JOINED_SOUND', 'X'] }
     ],
-    ['what is no list of sounds is an empty one', { disabledSounds: 5 as any }, { disabledSounds: [] }],
     [
         'recording moves and the others go',
         {

@@ -1,4 +1,4 @@
-import type { ConfigPath } from './types';
+import type { Config, ConfigPath } from './types';
 
 /** The configuration keys that a meeting's address may set. A dotted one admits only that nested key. */
 export const CONFIG_WHITELIST: ConfigPath[] = [
@@ -183,3 +183,67 @@ export const CONFIG_WHITELIST: ConfigPath[] = [
     'whiteboard.enabled',
     'externalInvitation'
 ];
+
+type Kind<T> = T extends string[]
+    ? 'texts'
+    : T extends string
+      ? 'text'
+      : T extends number
+        ? 'number'
+        : T extends object
+          ? Kinds<T>
+          : never;
+
+export type Kinds<T> = { [K in keyof T]?: Kind<NonNullable<T[K]>> };
+
+/** What those have to be that are more than switches: whoever reads them relies on it. */
+export const CONFIG_KINDS: Kinds<Config> = {
+    audioQuality: { opusMaxAverageBitrate: 'number' },
+    brandingRoomAlias: 'text',
+    breakoutRooms: {},
+    callDisplayName: 'text',
+    cameraFacingMode: 'text',
+    channelLastN: 'number',
+    conferenceInfo: { alwaysVisible: 'texts', autoHide: 'texts' },
+    connectionIndicators: { autoHideTimeout: 'number' },
+    constraints: { audio: {}, video: {} },
+    customeInviteDomain: 'text',
+    defaultLocalDisplayName: 'text',
+    defaultRemoteDisplayName: 'text',
+    disabledSounds: 'texts',
+    dropbox: { appKey: 'text', redirectURI: 'text' },
+    e2ee: { labels: {} },
+    e2eeLabels: {},
+    etherpad_base: 'text',
+    filmstrip: { stageFilmstripParticipants: 'number' },
+    flags: {},
+    giphy: { displayMode: 'text', proxyUrl: 'text', rating: 'text', sdkKey: 'text', tileTime: 'number' },
+    hosts: { anonymousdomain: 'text', authdomain: 'text', domain: 'text', focus: 'text', muc: 'text' },
+    liveStreaming: { validatorRegExpString: 'text' },
+    lobby: {},
+    localSubject: 'text',
+    logging: {},
+    maxFullResolutionParticipants: 'number',
+    notifications: 'texts',
+    opusMaxAverageBitrate: 'number',
+    p2p: {},
+    participantsPane: {},
+    prejoinConfig: {},
+    recordings: {},
+    recordingService: {},
+    remoteVideoMenu: {},
+    roomPasswordNumberOfDigits: 'number',
+    securityUi: {},
+    speakerStats: { order: 'texts' },
+    speakerStatsOrder: 'texts',
+    startAudioMuted: 'number',
+    startLastN: 'number',
+    startVideoMuted: 'number',
+    subject: 'text',
+    testing: {},
+    tileView: { numberOfVisibleTiles: 'number' },
+    toolbarButtons: 'texts',
+    toolbarConfig: {},
+    transcription: { preferredLanguage: 'text', translationLanguages: 'texts', translationLanguagesHead: 'texts' },
+    videoQuality: {}
+};

@@ -43,10 +43,7 @@ export function normalizeLegacyConfig(config: Config) {
     fill(config, 'welcomePage', 'disabled', not(config.enableWelcomePage));
     fill(config, 'prejoinConfig', 'enabled', config.prejoinPageEnabled);
 
-    // A link may bring anything, and each sound asks this list.
-    if (!Array.isArray(config.disabledSounds)) {
-        config.disabledSounds = [];
-    }
+    config.disabledSounds ??= [];
     for (const key of keysOf(SOUND_SWITCHES)) {
         if (config[key]) {
             config.disabledSounds = [...SOUND_SWITCHES[key], ...config.disabledSounds];

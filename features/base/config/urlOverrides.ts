@@ -1,18 +1,18 @@
 import get from 'lodash-es/get';
-import has from 'lodash-es/has';
 import isPlainObject from 'lodash-es/isPlainObject';
+import mapValues from 'lodash-es/mapValues';
 import mergeWith from 'lodash-es/mergeWith';
 import set from 'lodash-es/set';
 
-import { CONFIG_WHITELIST } from './configWhitelist';
+import { CONFIG_KINDS, CONFIG_WHITELIST } from './configWhitelist';
 import { logger } from './logger';
 import type { Config } from './types';
 
 /** What a meeting's link wants to have otherwise and may, such as "config.startSilent". */
 export function readOverrides(overrides: Record<string, unknown> = {}): Config {
-    const wanted = toConfig(overrides);
+    const wanted = keepKinds(toConfig(overrides), CONFIG_KINDS);
 
-    return CONFIG_WHITELIST.filter(path => has(wanted, path)).reduce<Config>(
+    return CONFIG_WHITELIST.filter(path => get(wanted, path) !== undefined).reduce<Config>(
         (result, path) => set(result, path, get(wanted, path)),
         {}
     );
@@ -22,6 +22,10 @@ export function readOverrides(overrides: Record<string, unknown> = {}): Config {
 export function overrideConfig(config: Config, overrides: Record<string, unknown>) {
     const allowed = readOverrides(overrides);
 
+    if (!config.bosh && !config.websocket) {
+        // There the hosts decide where the line leads, and the token with it.
+        delete allowed.hosts;
+    }
     if (Object.keys(allowed).length > 0) {
         logger.info(`Extending config with: ${JSON.stringify(allowed)}`);
         mergeWith(config, allowed, (_, value) => (Array.isArray(value) ? value : undefined));
@@ -52,4 +56,24 @@ function toConfig(overrides: Record<string, unknown>): Config {
     }
 
     return tree.config;
+}
+
+const isText = (value: unknown) => typeof value === 'string';
+
+const CHECKS: Record<string, (value: unknown) => boolean> = {
+    number: Number.isFinite,
+    text: isText,
+    texts: value => Array.isArray(value) && value.every(isText)
+};
+
+/** The value without what is of another kind than it has to be. */
+function keepKinds(value: unknown, kind?: unknown): unknown {
+    if (typeof kind === 'string') {
+        return CHECKS[kind](value) ? value : undefined;
+    }
+    if (kind && isPlainObject(value)) {
+        return mapValues(value as object, (part, key) => keepKinds(part, get(kind, key)));
+    }
+
+    return kind ? undefined : value;
 }

@@ -16,6 +16,7 @@ const files: Record<string, () => Catalogue> = {
     esUS: () => require('../../../lang/esUS.json'),
     fa: () => require('../../../lang/fa.json'),
     fr: () => require('../../../lang/fr.json'),
+    frCA: () => require('../../../lang/fr.json'),
     hr: () => require('../../../lang/hr.json'),
     it: () => require('../../../lang/it.json'),
     ja: () => require('../../../lang/ja.json'),

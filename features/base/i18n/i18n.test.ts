@@ -17,6 +17,8 @@ test.each([
     ['zh-CN', 'zhCN'],
     ['zh-Hans-CN', 'zhCN'],
     ['zh-Hant-TW', 'zhTW'],
+    ['zh_Hans_CN', 'zhCN'],
+    ['zh_CN_#Hans', 'zhCN'],
     ['zh-HK', 'zh'],
     ['fr-CA', 'frCA']
 ])('a phone set to %s speaks %s', (locale, language) => {
@@ -34,6 +36,9 @@ test('texts fall back to English and are filled as they are', async () => {
     expect(t('dialog.lockRoom')).toContain(t('lockRoomPassword'));
     expect(t('share.mainText', { roomUrl: 'https://a/<b>&c' })).toContain('https://a/<b>&c');
     expect(t('no.such.key')).toBe('no.such.key');
+
+    await i18nInstance.changeLanguage('frCA');
+    expect(t('dialog.close')).toBe('Fermer');
 });
 
 test("a deployment's texts hold as long as the deployment", async () => {

@@ -1,10 +1,10 @@
 import { host } from '../host/modules';
 import { DEFAULT_LANGUAGE, LANGUAGES } from './constants';
 
-/** The interface language for a phone's locale, such as "pt_BR" or "zh-Hans-CN". */
+/** The interface language for a phone's locale, such as "pt_BR", "zh-Hans-CN" or "zh_CN_#Hans". */
 export function languageOfLocale(locale: string): string {
-    const [language, second, third] = locale.replace('_', '-').split('-');
-    const candidate = language + (third ?? second ?? '');
+    const [language, ...parts] = locale.split(/[-_]/);
+    const candidate = language + (parts.find(part => /^[A-Z]{2}$/.test(part)) ?? '');
 
     return LANGUAGES.includes(candidate) ? candidate : language;
 }

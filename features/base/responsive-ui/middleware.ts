@@ -11,15 +11,14 @@ export const middleware: Middleware =
         const result = next(action);
 
         if (action.type === 'CLIENT_RESIZED') {
-            dispatch(setAspectRatio(action.clientWidth, action.clientHeight));
-            // A keyboard that takes most of a low window leaves the field there that is being typed into.
-            if (
-                before.reducedUI ||
-                before.clientWidth !== action.clientWidth ||
-                !TextInput.State.currentlyFocusedInput()
-            ) {
-                dispatch(setReducedUI(action.clientWidth, action.clientHeight));
+            const { clientHeight, clientWidth } = action;
+            const isTyping = TextInput.State.currentlyFocusedInput();
+
+            // A keyboard takes height only. It turns no phone, and leaves the field there that is being typed into.
+            if (!isTyping || before.clientWidth !== clientWidth || clientWidth < clientHeight) {
+                dispatch(setAspectRatio(clientWidth, clientHeight));
             }
+            dispatch(setReducedUI(clientWidth, isTyping && !before.reducedUI ? clientWidth : clientHeight));
         }
 
         return result;

@@ -1,14 +1,14 @@
 import { iAmVisitor } from '../conference/functions';
 import { DEFAULT_SERVER_URL } from '../config/build';
-import { CONFIG_WHITELIST } from '../config/configWhitelist';
 import type { Config } from '../config/types';
+import { readOverrides } from '../config/urlOverrides';
 import type { RootState } from '../redux/types';
 import { sanitizeUrl, toServerURL } from '../util/uri';
 
 const SOURCES = {
     jwt: (state: RootState, name: keyof Config) => (state['features/base/jwt'] as any)[name],
     urlParams: (state: RootState, name: keyof Config) =>
-        CONFIG_WHITELIST.includes(name) ? state['features/base/connection'].overrides?.[`config.${name}`] : undefined,
+        readOverrides(state['features/base/connection'].overrides)[name],
     settings: (state: RootState, name: keyof Config) => (state['features/base/settings'] as any)[name],
     config: (state: RootState, name: keyof Config) => state['features/base/config'][name]
 };

@@ -18,7 +18,7 @@ export default function isInsecureRoomName(room = ''): boolean {
  * common words of about eight letters, unless its letters are mixed as no word has them.
  */
 function score(name: string): number {
-    const pieces = name.match(/\p{Lu}?\p{Ll}+|\p{Lu}+|\p{L}+|\d+|[^\p{L}\d]/gu) ?? [];
+    const pieces = leaveForeseeable(name).match(/\p{Lu}?\p{Ll}+|\p{Lu}+|\p{L}+|\d+|[^\p{L}\d]/gu) ?? [];
     const tries = [...new Set(pieces.map(piece => piece.toLowerCase()))].reduce(
         (sum, piece) => sum + magnitude(piece),
         0
@@ -27,17 +27,32 @@ function score(name: string): number {
     return [3, 6, 8, 10].filter(limit => tries >= limit).length;
 }
 
+/** Rows of keyboards, and what else fingers and tongues run along. */
+const ROWS =
+    'qwertyuiop qwertzuiop azertyuiop asdfghjkl qsdfghjklm zxcvbnm yxcvbnm 1234567890 abcdefghijklmnopqrstuvwxyz';
+const RUNS = `${ROWS} ${[...ROWS].reverse().join('')}`;
+
+/** Whoever has guessed the beginning of a repetition or of a row knows the rest. */
+function leaveForeseeable(name: string): string {
+    const text = name.replace(/(.{2,}?)\1+/giu, '$1');
+    const ends = (at: number) => at >= 3 && RUNS.includes(text.slice(at - 3, at + 1).toLowerCase());
+
+    return text.replace(/[a-z\d]/gi, (character, at) => (ends(at) ? '' : character));
+}
+
+const YEAR = /^(19|20)\d\d$/;
+const DATE = /^([0-3]\d){2}(19|20)?\d\d$|^(19|20)?\d\d([0-3]\d){2}$/;
+
 function magnitude(piece: string) {
     if (/^\d+$/.test(piece)) {
-        // A year or a date is tried early.
-        return /^(19|20)\d\d$|^(.)\2+$|^0?123/.test(piece) ? 1.5 : piece.length;
+        return YEAR.test(piece) ? 1.5 : DATE.test(piece) ? 3 : piece.length;
     }
     if (!/\p{L}/u.test(piece)) {
         return 0.5;
     }
     const asLetters = piece.length * Math.log10(26);
     const asWords = Math.max(1, piece.length / 8) * 3.5;
-    const isWordlike = /[aeiouy]/.test(piece) && !/[bcdfghjklmnpqrstvwxz]{5}/.test(piece);
+    const isWordlike = /[aeiouy]|(?![a-z])\p{Ll}/u.test(piece) && !/[bcdfghjklmnpqrstvwxz]{5}/.test(piece);
 
     return isWordlike ? Math.min(asLetters, asWords) : asLetters;
 }

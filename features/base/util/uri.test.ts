@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { generateRoomWithoutSeparator } from './generateRoomName';
 import isInsecureRoomName from './isInsecureRoomName';
 import {
     appendURLHashParam,
@@ -98,17 +99,35 @@ test('a room is one room however it is written', () => {
     expect(getURLWithoutParamsNormalized(new URL('https://A.example/Room/?x=1'))).toBe('https://a.example/room');
 });
 
+test('a room name that is suggested is never easy to guess', () => {
+    const suggested = Array.from({ length: 500 }, generateRoomWithoutSeparator);
+
+    expect(suggested.filter(isInsecureRoomName)).toEqual([]);
+});
+
 test.each([
     ['weekly', true],
     ['WeeklyMeeting', true],
     ['test123', true],
     ['standup-2024', true],
     ['%E5%91%A8%E4%BC%9A', true],
+    ['testtesttesttesttest', true],
+    ['Test Test Test Test Test', true],
+    ['周会周会周会周会周会', true],
+    ['24122026', true],
+    ['2026-12-24', true],
+    ['Party20261224', true],
+    ['qwertyuiopasdfghjkl', true],
+    ['0987654321', true],
+    ['abcdefghijklmnop', true],
+    ['совещание', true],
     ['00000000-0000-0000-0000-000000000000', true],
     ['', true],
     ['3f0c7a52-6f0e-4a2b-9c55-0f6d8d0e1c11', false],
     ['QuietPenguinsDanceSlowly', false],
     ['xk3jq9zptw4', false],
+    ['产品部每周例会讨论', false],
+    ['58203917461', false],
     ['a'.repeat(200), false]
 ])('the room name %s is easy to guess: %s', (name, insecure) => {
     expect(isInsecureRoomName(name)).toBe(insecure);

@@ -104,7 +104,7 @@ export function getURLWithoutParamsNormalized(url: URL): string {
     return href.replace(/\/+$/, '').toLowerCase();
 }
 
-/** For log lines: an address carries tokens in its query and what else the host passes in its fragment. */
+/** For others to read: an address carries tokens in its query and what else the host passes in its fragment. */
 export function redactURL(url: unknown): string {
     return url ? withoutParams(url).replace(/\/\/[^/]*@/, '//') : '';
 }

@@ -16,6 +16,7 @@ import {
 } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { Thunk } from '../../base/redux/types';
+import { isLow } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { AvatarListRow } from '../../base/ui/components/AvatarListRow';
 import { Divider } from '../../base/ui/components/Divider';
@@ -67,6 +68,7 @@ const toItem = (invitee: InviteResult) => ({
 export function AddPeopleScreen() {
     const dispatch = useDispatch();
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const withPeople = useSelector(isAddPeopleEnabled);
     const withPhones = useSelector(isDialOutEnabled);
     const isSharing = useSelector(state => state['features/share-room'].shareDialogVisible);
@@ -124,7 +126,7 @@ export function AddPeopleScreen() {
                 <>
                     {/* How it went is told while this screen still lies over the meeting. */}
                     <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
-                    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
+                    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.footer, low && styles.hidden]}>
                         {isSending ? (
                             <LoadingIndicator color={palette.icon01} size='small' />
                         ) : (
@@ -141,7 +143,7 @@ export function AddPeopleScreen() {
             )}
             style={styles.screen}
         >
-            <View style={styles.search}>
+            <View style={[styles.search, low && styles.tight]}>
                 <LabeledTextField
                     clearable
                     customStyles={{ input: styles.searchInput }}
@@ -155,7 +157,7 @@ export function AddPeopleScreen() {
                 />
                 {isLoading && <LoadingIndicator color={palette.icon01} size='small' style={styles.searching} />}
             </View>
-            {selected.length > 0 && (
+            {selected.length > 0 && !low && (
                 <ScrollView
                     contentContainerStyle={styles.selected}
                     horizontal
@@ -219,6 +221,9 @@ const styles = StyleSheet.create({
         minHeight: spacing[8],
         justifyContent: 'center'
     },
+    hidden: {
+        display: 'none'
+    },
     hint: {
         ...typography.bodyShortRegular,
         color: palette.text02,
@@ -253,5 +258,8 @@ const styles = StyleSheet.create({
         flexGrow: 0,
         flexShrink: 0,
         marginBottom: spacing[3]
+    },
+    tight: {
+        paddingVertical: spacing[1]
     }
 });

@@ -10,6 +10,7 @@ import { LargeVideo } from '../../large-video/components/LargeVideo';
 import { Standing } from '../../overlay/components/Standing';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
+import { buttonStylesBorderless } from '../../toolbox/styles';
 import { preJoinStyles, ROOM_NAME_HEIGHT } from '../styles';
 import { RoomName } from './RoomName';
 
@@ -62,8 +63,8 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                 >
                     {!low && (
                         <View style={preJoinStyles.toolbox}>
-                            <AudioMuteButton />
-                            <VideoMuteButton />
+                            <AudioMuteButton styles={buttonStylesBorderless} />
+                            <VideoMuteButton styles={buttonStylesBorderless} />
                         </View>
                     )}
                     {children}

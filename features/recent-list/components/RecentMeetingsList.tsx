@@ -8,9 +8,10 @@ import { appNavigate } from '../../app/actions';
 import { openSheet } from '../../base/dialog/actions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { getDefaultURL } from '../../base/settings/functions';
+import type { ListItem } from '../../base/ui/components/AvatarListRow';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
 import { meetingListStyles } from '../../welcome/styles';
-import { getMeetingTitle, toDisplayableList } from '../functions';
+import { toDisplayableList } from '../functions';
 
 interface Props {
     disabled: boolean;
@@ -30,11 +31,11 @@ export function RecentMeetingsList({ disabled, onListContainerPress }: Props) {
         sendAnalytics(createRecentClickedEvent('meeting.tile'));
         dispatch(appNavigate(url));
     };
-    const openMenu = (key?: string) => {
+    const openMenu = ({ key, title = '' }: ListItem) => {
         const entry = entries.find(({ date }) => String(date) === key);
 
         if (entry) {
-            dispatch(openSheet('RecentEntryMenu', { entry, title: getMeetingTitle(entry.conference) }));
+            dispatch(openSheet('RecentEntryMenu', { entry, title }));
         }
     };
 
@@ -43,7 +44,7 @@ export function RecentMeetingsList({ disabled, onListContainerPress }: Props) {
             <View style={[meetingListStyles.list, disabled && meetingListStyles.disabled]}>
                 <SectionedItemList
                     disabled={disabled}
-                    onLongPress={({ key }) => openMenu(key)}
+                    onLongPress={openMenu}
                     onPress={open}
                     renderListEmptyComponent={
                         <Text style={meetingListStyles.empty}>{t('welcomepage.recentListEmpty')}</Text>

@@ -7,7 +7,7 @@ import { sendAnalytics } from '../../analytics/functions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconWarning } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
+import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { Container } from '../../base/ui/components/Container';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
@@ -34,6 +34,7 @@ interface Props {
 export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
     const dispatch = useDispatch();
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const wide = useSelector(isWide);
     const warns = useSelector(isUnsafeRoomWarningEnabled);
     const [room, setRoom] = useState('');
@@ -42,6 +43,9 @@ export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
     const { placeholder, suggestion } = useSuggestedRoom(isFocused && !isTyping);
     const [areaOpacity] = useFade(isVisible, 500);
     const [hintOpacity, isHintShown] = useFade(isTyping, 300);
+    const isWarned = warns && room !== '' && isInsecureRoomName(room);
+    /** There is height for the field alone: the button takes the place of the lists. */
+    const beside = wide && low && isHintShown;
 
     // Whoever comes back starts anew, also when a server still hasn't answered.
     useEffect(() => {
@@ -67,77 +71,94 @@ export function RoomNameArea({ isFocused, isVisible, onTyping }: Props) {
 
     return (
         <Animated.View
-            style={[wide ? styles.wideArea : styles.area, !isVisible && styles.hidden, { opacity: areaOpacity }]}
+            style={[
+                styles.area,
+                wide && styles.wideArea,
+                beside && styles.lowArea,
+                !isVisible && styles.hidden,
+                { opacity: areaOpacity }
+            ]}
         >
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
-                <LabeledTextField
-                    accessibilityLabel={t('welcomepage.accessibilityLabel.roomname')}
-                    autoCapitalize='none'
-                    customStyles={{ input: styles.input }}
-                    label={t('welcomepage.roomname')}
-                    onBlur={() => changeTyping(false)}
-                    onChange={setRoom}
-                    onFocus={() => changeTyping(true)}
-                    onSubmitEditing={join}
-                    placeholder={placeholder}
-                    returnKeyType='go'
-                    testID='welcomepage.roomname'
-                    value={room}
-                />
-                {warns && room !== '' && isInsecureRoomName(room) && (
-                    <View style={styles.warning}>
-                        <IconView color={palette.warning02} size={24} src={IconWarning} />
-                        <Text style={styles.warningText}>
-                            <InsecureRoomWarning context='welcome' />
-                        </Text>
-                    </View>
-                )}
-                {isHintShown && (
-                    <Animated.View style={[styles.hintBox, { opacity: hintOpacity }]}>
-                        <Text style={styles.hint}>{t('welcomepage.roomnameHint')}</Text>
-                        {isJoining ? (
-                            <Container
-                                accessibilityLabel={t('welcomepage.accessibilityLabel.join')}
-                                onClick={join}
-                                style={styles.joining}
-                            >
-                                <LoadingIndicator color={palette.icon01} size='small' />
-                            </Container>
-                        ) : (
-                            <ThemedButton
-                                accessibilityLabel='welcomepage.accessibilityLabel.join'
-                                labelKey='welcomepage.join'
-                                labelStyle={styles.joinLabel}
-                                onClick={join}
-                                type={BUTTON_TYPES.PRIMARY}
-                            />
+            <LabeledTextField
+                accessibilityLabel={t('welcomepage.accessibilityLabel.roomname')}
+                autoCapitalize='none'
+                customStyles={{ container: beside && styles.half, input: styles.input }}
+                label={t('welcomepage.roomname')}
+                onBlur={() => changeTyping(false)}
+                onChange={setRoom}
+                onFocus={() => changeTyping(true)}
+                onSubmitEditing={join}
+                placeholder={placeholder}
+                returnKeyType='go'
+                testID='welcomepage.roomname'
+                value={room}
+            />
+            {(isHintShown || isWarned) && (
+                <View style={[styles.more, beside && styles.half]}>
+                    <ScrollView
+                        contentContainerStyle={styles.texts}
+                        keyboardShouldPersistTaps='handled'
+                        style={styles.scroller}
+                    >
+                        {isWarned && (
+                            <View style={styles.warning}>
+                                <IconView color={palette.warning02} size={24} src={IconWarning} />
+                                <Text style={styles.warningText}>
+                                    <InsecureRoomWarning context='welcome' />
+                                </Text>
+                            </View>
                         )}
-                    </Animated.View>
-                )}
-            </ScrollView>
+                        {isHintShown && (
+                            <Animated.Text style={[styles.hint, { opacity: hintOpacity }]}>
+                                {t('welcomepage.roomnameHint')}
+                            </Animated.Text>
+                        )}
+                    </ScrollView>
+                    {isHintShown && (
+                        <Animated.View style={{ opacity: hintOpacity }}>
+                            {isJoining ? (
+                                <Container
+                                    accessibilityLabel={t('welcomepage.accessibilityLabel.join')}
+                                    onClick={join}
+                                    style={styles.joining}
+                                >
+                                    <LoadingIndicator color={palette.icon01} size='small' />
+                                </Container>
+                            ) : (
+                                <ThemedButton
+                                    accessibilityLabel='welcomepage.accessibilityLabel.join'
+                                    labelKey='welcomepage.join'
+                                    labelStyle={styles.joinLabel}
+                                    onClick={join}
+                                    type={BUTTON_TYPES.PRIMARY}
+                                />
+                            )}
+                        </Animated.View>
+                    )}
+                </View>
+            )}
         </Animated.View>
     );
 }
 
 const styles = StyleSheet.create({
     area: {
-        flexShrink: 1
-    },
-    content: {
+        flexShrink: 1,
         gap: spacing[3],
         padding: spacing[3]
     },
+    half: {
+        flex: 1
+    },
     hidden: {
         height: 0,
+        padding: 0,
         width: 0
     },
     hint: {
         ...typography.bodyShortRegular,
         color: palette.text02,
         textAlign: 'center'
-    },
-    hintBox: {
-        gap: spacing[3]
     },
     input: {
         textAlign: 'center'
@@ -151,6 +172,21 @@ const styles = StyleSheet.create({
     },
     joinLabel: {
         textTransform: 'uppercase'
+    },
+    lowArea: {
+        flexDirection: 'row',
+        flexShrink: 0,
+        width: '100%'
+    },
+    more: {
+        flexShrink: 1,
+        gap: spacing[3]
+    },
+    scroller: {
+        flexGrow: 0
+    },
+    texts: {
+        gap: spacing[3]
     },
     wideArea: {
         width: '50%'

@@ -6,7 +6,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { createWelcomePageEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { useSelector } from '../../base/redux/hooks';
-import { isWide } from '../../base/responsive-ui/functions';
+import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { RoomNameArea } from './RoomNameArea';
 import { WelcomeTabBar } from './WelcomeTabBar';
@@ -15,6 +15,7 @@ import { WelcomeTabBar } from './WelcomeTabBar';
 export function WelcomePage() {
     const navigation = useNavigation();
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const wide = useSelector(isWide);
     const isFocused = useIsFocused();
     const [isTyping, setTyping] = useState(false);
@@ -22,8 +23,12 @@ export function WelcomePage() {
 
     useEffect(() => sendAnalytics(createWelcomePageEvent('viewed', undefined, { value: 1 })), []);
     useLayoutEffect(
-        () => navigation.setOptions({ headerShown: !isInSettings, title: t('welcomepage.headerTitle') } as object),
-        [isInSettings, navigation, t]
+        () =>
+            navigation.setOptions({
+                headerShown: !isInSettings && !low,
+                title: t('welcomepage.headerTitle')
+            } as object),
+        [isInSettings, low, navigation, t]
     );
 
     return (

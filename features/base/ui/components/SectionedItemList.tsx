@@ -20,9 +20,6 @@ export interface Section {
 
 export const createSection = (title: string, key: string): Section => ({ data: [], key, title });
 
-/** Smaller than in other lists: rows have long lines, and perhaps a button. */
-const AVATAR_SIZE = 40;
-
 interface Props {
     /** Presses have no effect. */
     disabled?: boolean;
@@ -57,7 +54,6 @@ export function SectionedItemList({
                 renderItem={({ item }) =>
                     item.title ? (
                         <AvatarListRow
-                            avatarSize={AVATAR_SIZE}
                             item={item}
                             onLongPress={item.url && onLongPress && !disabled ? () => onLongPress(item) : undefined}
                             onPress={item.url && onPress && !disabled ? () => onPress(item.url!) : undefined}
