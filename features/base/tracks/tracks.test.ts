@@ -2,6 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../../app/actions';
+import { appWillUnmount } from '../app/actions';
 import { setAudioOnly } from '../audio-only/actions';
 import { getCurrentConference } from '../conference/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
@@ -434,3 +435,43 @@ test('after a meeting nothing opens the microphone or captures the screen', asyn
     await client.settle();
     expect(own(client)).toEqual([]);
 });
+
+test.each([
+    ['is shared', true],
+    ['is asked for', false]
+])(
+    'a host that takes the client away while the screen %s before the meeting closes every device',
+    async (_, isAllowed) => {
+        const client = await playDeployment({ config: { prejoinConfig: { enabled: true } } });
+        const { createLocalTracks } = VirelMeetJS;
+        const opened: any[] = [];
+        let allow = () => {};
+
+        vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+            if (options?.devices?.includes('desktop')) {
+                await new Promise<void>(resolve => {
+                    allow = resolve;
+                });
+            }
+            const tracks = await createLocalTracks(options);
+
+            opened.push(...tracks);
+
+            return tracks;
+        });
+        await client.open('talk');
+        client.dispatch(toggleScreensharing(true));
+        await client.settle();
+        if (isAllowed) {
+            allow();
+            await client.settle();
+            expect(own(client)).toContain('+screenshare');
+        }
+        client.dispatch(appWillUnmount(client.getState()['features/base/app'].app!));
+        await client.settle();
+        allow();
+        await client.settle();
+        expect(opened.filter(track => !track.isDisposed).map(track => track.getType())).toEqual([]);
+        expect(own(client)).toEqual([]);
+    }
+);
