@@ -213,9 +213,12 @@ test('whoever leaves while sharing the screen has the camera in the next meeting
     expect(own(client)).toEqual(['+audio', '+video']);
 });
 
-test('a question for the screen that went with its meeting does not keep the next one from sharing', async () => {
+test('a question for the screen that went with its meeting says nothing in the next one, nor keeps it from sharing', async () => {
     const { client } = await meet();
-    const unanswered = vi.spyOn(VirelMeetJS, 'createLocalTracks').mockReturnValue(new Promise(() => {}));
+    let refuse = (_: Error) => {};
+    const unanswered = vi
+        .spyOn(VirelMeetJS, 'createLocalTracks')
+        .mockReturnValue(new Promise((_, reject) => (refuse = reject)));
 
     client.dispatch(toggleScreensharing(true));
     await client.settle();
@@ -223,7 +226,10 @@ test('a question for the screen that went with its meeting does not keep the nex
     await client.open('other');
     client.dispatch(toggleScreensharing(true));
     await client.settle();
+    refuse(new Error('No screen'));
+    await client.settle();
     expect(own(client)).toEqual(['+audio', '+screenshare', '-video']);
+    expect(notices(client)).not.toContain('dialog.screenSharingFailedTitle');
 });
 
 test('a screen that can not be shared is let go', async () => {
