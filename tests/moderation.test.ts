@@ -23,7 +23,9 @@ test('everybody is muted, and speaks again when a moderator wants it', async () 
     await anna.tap('toolbar.participants');
     await anna.read('Meeting participants (3)');
     await anna.tap('participantsPane.actions.muteAll');
-    await anna.tap('moderation');
+    // A touch beside the switch flips it as well, once the dialog takes any.
+    await anna.find('moderation').tap({ trial: true });
+    await anna.page.getByText('Allow attendees to unmute themselves').tap({ force: true });
     await anna.tap('dialog.confirm');
     await ben.read("You've been muted by Anna");
 

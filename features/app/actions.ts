@@ -24,7 +24,6 @@ import { returnToMeeting } from '../conference/actions';
 import { goBackToRoot, isPrejoinPageEnabled } from '../mobile/navigation/functions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
-import { clearNotifications } from '../notifications/actions';
 import { isUnsafeRoomWarningEnabled } from '../prejoin/functions';
 import { isWelcomePageEnabled } from '../welcome/functions';
 import { logger } from './logger';
@@ -103,7 +102,6 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
             return;
         }
         dispatch(createDesiredLocalTracks());
-        dispatch(clearNotifications());
 
         const screenBefore = hidePrejoin ? undefined : getScreenBeforeMeeting(getState(), room);
 

@@ -1,14 +1,19 @@
 import { askForPromotion, destroyReasons, errors, setVisitors } from 'lib-virel-meet/room';
-import { expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { setStartMutedPolicy, setStartReactionsMuted } from '../base/conference/actions';
 import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { disconnect } from '../base/connection/actions';
 import { raiseHand } from '../base/participants/actions';
 import type { RootState } from '../base/redux/types';
 import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setFilmstripVisible } from '../filmstrip/actions';
+import { inviteAndTell, updateDialInNumbers } from '../invite/actions';
+import { startFileRecording } from '../recording/actions';
+import { highlightMeetingMoment } from '../recording/highlight';
+import { linkMeeting } from '../salesforce/actions';
 import { setRequestingSubtitles } from '../subtitles/actions';
 import { setTileView } from '../video-layout/actions';
 import { appNavigate } from './actions';
@@ -96,4 +101,77 @@ test.each<[string, (client: Client, room: Awaited<ReturnType<typeof haveBusyMeet
     await client.open('quiet');
     await client.settle(3000);
     expect(describeState(client.getState())).toEqual(before);
+});
+
+const SERVICES = {
+    dialInConfCodeUrl: 'https://service.test/code',
+    dialInNumbersUrl: 'https://service.test/numbers',
+    hosts: { domain: 'meet.test', muc: 'rooms.meet.test' },
+    inviteServiceUrl: 'https://service.test/invite',
+    recordingService: { enabled: true },
+    recordingSharingUrl: 'https://service.test/link',
+    salesforceUrl: 'https://service.test/salesforce',
+    webhookProxyUrl: 'https://service.test/hooks'
+};
+
+describe.each<[string, (client: Client) => unknown]>([
+    ['an invitation', ({ dispatch }) => dispatch(inviteAndTell([{ id: '1', name: 'Ben', type: 'user' }]))],
+    ['a highlight', ({ dispatch }) => dispatch(highlightMeetingMoment())],
+    ['a link to Salesforce', ({ dispatch }) => dispatch(linkMeeting({ id: '1', name: 'Northwind', type: 'LEAD' }, ''))],
+    ['phone numbers', ({ dispatch }) => dispatch(updateDialInNumbers())],
+    [
+        'the link of a recording',
+        ({ dispatch }) =>
+            dispatch(
+                startFileRecording({
+                    recordAudioAndVideo: true,
+                    service: 'recording-service',
+                    share: true,
+                    transcribe: false
+                })
+            )
+    ]
+])('what becomes of %s', (_, ask) => {
+    test.each([
+        ['is told in the same meeting opened again', 'kvorm-magic-cookie-a/talk#config.startWithAudioMuted=true', true],
+        ['is not told in another meeting', 'kvorm-magic-cookie-a/other', false],
+        ['is not told while another meeting does not open', 'broken/talk', false]
+    ])('%s', async (_, next, isTold) => {
+        const client = await playDeployment({ config: SERVICES });
+        const deployment = globalThis.fetch;
+        const answers: (() => void)[] = [];
+        const told = () => {
+            const { 'features/invite': invite, 'features/notifications': notices } = client.getState();
+
+            return [invite.conferenceID, ...notices.notifications.map(({ props }) => props.titleKey)].filter(
+                told => told && !/^(notify\.(connected|linkToSalesforceKey)|dialog\.recording)/.test(String(told))
+            );
+        };
+
+        await client.open('kvorm-magic-cookie-a/talk');
+        vi.stubGlobal('fetch', (url: string, options?: RequestInit) => {
+            if (url.includes('/broken/')) {
+                return Promise.reject(new TypeError('No such server'));
+            }
+
+            return url.includes('service.test')
+                ? new Promise(resolve => {
+                      answers.push(() => resolve(Response.json({ conference: 'x', id: 7, url: 'https://link.test' })));
+                  })
+                : deployment(url, options);
+        });
+        ask(client);
+        await client.settle(2000);
+        expect(answers).not.toEqual([]);
+        client.dispatch(disconnect());
+        await client.open(next);
+        await client.settle(15_000);
+        const before = told();
+
+        for (const answer of answers) {
+            answer();
+        }
+        await client.settle();
+        expect(told().length > before.length).toBe(isTold);
+    });
 });

@@ -2,8 +2,8 @@ import type { VirelConference } from 'lib-virel-meet';
 
 import { createInviteDialogEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { getConferenceState, isMeetingOn } from '../base/conference/functions';
-import { getInviteURL, isAtLocation } from '../base/connection/functions';
+import { getConferenceState, inMeeting, isMeetingOn } from '../base/conference/functions';
+import { getInviteURL } from '../base/connection/functions';
 import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
 import type { ActionOf, RootState, Thunk } from '../base/redux/types';
@@ -144,14 +144,13 @@ function inviteSipEndpoints(state: RootState, { options }: VirelConference, endp
 
 /** As `invite`, and the user hears how it went. */
 export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteResult[]>> {
-    return async (dispatch, getState) => {
-        const { locationURL } = getState()['features/base/connection'];
+    return inMeeting(async (dispatch, getState) => {
         const left = await dispatch(invite(invitees));
         // The gateway tells of each room system itself.
         const others = invitees.filter(({ type }) => type !== VIDEO_ROOM);
 
-        // The next meeting has nothing to do with it, and at the end of one it would cover why it ended.
-        if (!isAtLocation(getState(), locationURL) || !isMeetingOn(getState())) {
+        // It would cover why the meeting ended.
+        if (!isMeetingOn(getState())) {
             return left;
         }
         if (left.length > 0) {
@@ -176,7 +175,7 @@ export function inviteAndTell(invitees: InviteResult[]): Thunk<Promise<InviteRes
         }
 
         return left;
-    };
+    });
 }
 
 function describeInvited(invitees: InviteResult[]) {
@@ -197,7 +196,7 @@ function describeInvited(invitees: InviteResult[]) {
 
 /** Finds out once how to take part in this meeting by phone. */
 export function updateDialInNumbers(): Thunk<Promise<void>> {
-    return async (dispatch, getState) => {
+    return inMeeting(async (dispatch, getState) => {
         const state = getState();
 
         if (state['features/invite'].numbersFetched || !isDialInConfigured(state)) {
@@ -215,5 +214,5 @@ export function updateDialInNumbers(): Thunk<Promise<void>> {
         } catch (error) {
             dispatch({ type: 'UPDATE_DIAL_IN_NUMBERS_FAILED', error });
         }
-    };
+    });
 }

@@ -1,5 +1,5 @@
 import { newJwtUserJoined } from '../base/conference/actions';
-import { getCurrentConference, observeCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference, observeMeeting } from '../base/conference/functions';
 import { PARTICIPANT_ROLE } from '../base/participants/constants';
 import {
     getLocalParticipant,
@@ -114,6 +114,9 @@ function announceUpdate({ dispatch, getState }: Store, { participant }: ActionOf
 }
 
 export const observers = [
+    // What has been told since the last conference ended is still of use when the same meeting is opened again.
+    observeMeeting((_, { dispatch }) => dispatch(clearNotifications())),
+
     observeCurrentConference((conference, { dispatch }) => {
         if (!conference) {
             dispatch(clearNotifications());

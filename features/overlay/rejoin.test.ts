@@ -1,4 +1,5 @@
-import { errors } from 'lib-virel-meet';
+import { errors, setBackends } from 'lib-virel-meet';
+import { createMemoryTransport, type MemoryTransport, RoomService } from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
 import { appWillUnmount } from '../base/app/actions';
@@ -27,6 +28,29 @@ test.each([
     await client.settle(time);
     expect(getConferenceState(client.getState()).conference).toBeDefined();
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
+});
+
+test('a meeting that has forgotten the user is opened again at once if the phone was offline, else after a countdown', async () => {
+    const client = await playDeployment();
+    let { transport }: { transport: MemoryTransport } = client;
+    const loseLine = async (isOffline: boolean) => {
+        client.dispatch(setNetworkInfo({ isOnline: !isOffline }));
+        transport.setDown(true);
+        await client.settle(10_000);
+        transport = createMemoryTransport(new RoomService());
+        setBackends({ transport });
+        client.dispatch(setNetworkInfo({ isOnline: true }));
+        await client.settle(6000);
+
+        return client.getState()['features/base/dialog'].component;
+    };
+
+    await client.open('daily');
+    expect(await loseLine(true)).toBeUndefined();
+    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+    expect(await loseLine(false)).toBe('PageReloadDialog');
+    await client.settle(35_000);
+    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
 });
 
 test('a meeting comes back although another dialog hides the countdown, but not in a client that has ended', async () => {

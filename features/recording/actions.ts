@@ -17,6 +17,7 @@ import {
     canStopRecording,
     getActiveSession,
     getResourceId,
+    isCloudRecordingRunning,
     isFileRecordingRunning,
     isLiveStreamRunning,
     isRecordButtonVisible,
@@ -79,7 +80,11 @@ const requestRecording =
 
         dispatch({ type: 'SET_SELECTED_RECORDING_SERVICE', selectedRecordingService: service });
         if (conference) {
-            onceRecorded(conference, () => getCurrentConference(getState()) === conference && onStart());
+            onceRecorded(
+                conference,
+                isCloudRecordingRunning(getState()),
+                () => getCurrentConference(getState()) === conference && onStart()
+            );
             conference.startRecording({
                 appData: JSON.stringify({ file_recording_metadata: metadata }),
                 mode: MODE.FILE
@@ -88,12 +93,12 @@ const requestRecording =
     };
 
 /** Runs `act` when the recording that the user asks for now is on; never, if that comes to nothing. */
-function onceRecorded(conference: VirelConference, act: () => void) {
+function onceRecorded(conference: VirelConference, wasRunning: boolean, act: () => void) {
     const hear = (session: VirelRecordingSession) => {
         const initiator = getResourceId(session.getInitiator());
         const isOn = session.getStatus() === STATUS.ON;
-        // Who started a recording may be told later than that it is on.
-        const isOwn = initiator ? initiator === conference.myUserId() : !isOn;
+        // Who started a recording may be told later than that it is on, or never.
+        const isOwn = initiator ? initiator === conference.myUserId() : !(isOn && wasRunning);
 
         if (isOwn && session.getMode() === MODE.FILE && session.getStatus() !== STATUS.PENDING) {
             conference.off(VirelConferenceEvents.RECORDER_STATE_CHANGED, hear);
@@ -119,11 +124,13 @@ export function startFileRecording({ recordAudioAndVideo, service, share, transc
     return (dispatch, getState) => {
         const { rToken, token } = getState()['features/dropbox'];
         const toDropbox = service === RECORDING_TYPES.DROPBOX;
+        // Only the deployment's service writes one, and only there the user is asked.
+        const hasText = transcribe && !toDropbox;
         const startText = () => {
-            if (transcribe && !toDropbox) {
+            if (hasText) {
                 dispatch(requestText(true));
             }
-            dispatch(setTranscribing(transcribe));
+            dispatch(setTranscribing(hasText));
         };
 
         if (recordAudioAndVideo) {

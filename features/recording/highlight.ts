@@ -1,4 +1,4 @@
-import { getCurrentConference, iAmVisitor } from '../base/conference/functions';
+import { getCurrentConference, iAmVisitor, inMeeting } from '../base/conference/functions';
 import { getLocalParticipant } from '../base/participants/functions';
 import type { RootState, Thunk } from '../base/redux/types';
 import { sendToService } from '../base/util/serviceClient';
@@ -15,7 +15,7 @@ export const mayHighlight = (state: RootState): boolean =>
 
 /** Marks the present moment for the meeting's summary. */
 export function highlightMeetingMoment(): Thunk<Promise<void>> {
-    return async (dispatch, getState) => {
+    return inMeeting(async (dispatch, getState) => {
         const state = getState();
         const { webhookProxyUrl } = state['features/base/config'];
         const local = getLocalParticipant(state);
@@ -51,5 +51,5 @@ export function highlightMeetingMoment(): Thunk<Promise<void>> {
                 showErrorNotification({ titleKey: 'recording.highlightMomentError', uid: HIGHLIGHT_NOTIFICATION_ID })
             );
         }
-    };
+    });
 }

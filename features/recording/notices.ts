@@ -1,5 +1,6 @@
 import type { RecordingMode, RecordingStatus, VirelParticipant } from 'lib-virel-meet';
 
+import { inMeeting } from '../base/conference/functions';
 import { getMeetingRegion, getRecordingSharingUrl } from '../base/config/functions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { VirelRecordingConstants } from '../base/lib-virel-meet';
@@ -55,7 +56,7 @@ function describeActor(state: RootState, mode: RecordingMode, change: 'on' | 'of
 
 /** Says who started it. In a hosted meeting that one gets a link to share in its place. */
 export function showStartedRecordingNotification({ id, initiator, mode }: RecordingSessionData): Thunk {
-    return async (dispatch, getState) => {
+    return inMeeting(async (dispatch, getState) => {
         const state = getState();
         const url = getRecordingSharingUrl(state);
 
@@ -92,7 +93,7 @@ export function showStartedRecordingNotification({ id, initiator, mode }: Record
             logger.error('Could not fetch recording link', error);
             dispatch(showErrorNotification({ titleKey: 'recording.errorFetchingLink' }));
         }
-    };
+    });
 }
 
 export const showStoppedRecordingNotification =

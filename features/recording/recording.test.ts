@@ -9,6 +9,7 @@ import type { RootState } from '../base/redux/types';
 import { updateDropboxToken } from '../dropbox/actions';
 import { answerNotification } from '../notifications/actions';
 import { chooseSubtitles, setRequestingSubtitles } from '../subtitles/actions';
+import { isTextRecorded } from '../transcribing/functions';
 import { startFileRecording, startLiveStream, stopFileRecording } from './actions';
 import {
     canStopRecording,
@@ -156,14 +157,54 @@ test('whoever starts a recording while it is being started changes nothing of it
 
     await client.open('talk');
     const ben = await client.enter('talk', 'Ben');
+    const tell = (status: 'on' | 'pending', initiator?: string) =>
+        client.room('talk')!.setRecording({ id: 'one', initiator, mode: 'file', status });
 
-    client.room('talk')!.setRole(client.room('talk')!.get(ben.myUserId()), 'moderator');
-    ben.startRecording({ mode: 'file' });
+    tell('pending');
     client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
-    await client.settle(2000);
+    await client.settle();
+    tell('on');
+    tell('on', ben.myUserId());
+    await client.settle();
     expect(notices(client)).toEqual(expect.arrayContaining(['recording.sessionAlreadyActive', 'recording.onBy']));
-    expect(ben.getMetadataHandler().getMetadata().recording).toBeUndefined();
+    expect(isTextRecorded(client.getState())).toBe(false);
     expect(client.getState()['features/subtitles']._requestingSubtitles).toBe(false);
+});
+
+test.each([
+    ['is the own one', undefined, true],
+    ['is not, where another one was running', 'other', false]
+])('a recording that names nobody %s', async (_, running, isOwn) => {
+    const client = await playDeployment({ config: RECORDING });
+    const tell = (id: string) => client.room('talk')!.setRecording({ id, mode: 'file', status: 'on' });
+
+    await client.open('talk');
+    vi.spyOn(client.getState()['features/base/conference'].conference!, 'startRecording').mockReturnValue();
+    if (running) {
+        tell(running);
+        await client.settle();
+    }
+    client.dispatch(startFileRecording({ ...TO_SERVICE, transcribe: true }));
+    tell(running ?? 'new');
+    await client.settle();
+    expect(isTextRecorded(client.getState())).toBe(isOwn);
+});
+
+test('a recording to Dropbox has no text, though others read subtitles', async () => {
+    const client = await playDeployment({ config: { ...RECORDING, dropbox: { appKey: 'key' } } });
+
+    await client.open('talk');
+    const ben = await client.enter('talk', 'Ben');
+
+    client.dispatch(updateDropboxToken('token'));
+    client.dispatch(startFileRecording({ ...TO_SERVICE, service: 'dropbox', transcribe: true }));
+    await client.settle(2000);
+    expect(isTextRecorded(client.getState())).toBe(false);
+    ben.setLocalParticipantProperty('requestingTranscription', true);
+    await client.settle();
+    ben.setLocalParticipantProperty('requestingTranscription', false);
+    await client.settle();
+    expect(client.room('talk')?.occupants.has('transcriber')).toBe(false);
 });
 
 test('a recording is told to who comes later, though whoever started it has left', async () => {

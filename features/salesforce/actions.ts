@@ -1,4 +1,4 @@
-import { getCurrentConference } from '../base/conference/functions';
+import { getCurrentConference, inMeeting } from '../base/conference/functions';
 import { i18nInstance } from '../base/i18n/i18next';
 import type { Thunk } from '../base/redux/types';
 import { ServiceError } from '../base/util/serviceClient';
@@ -63,7 +63,7 @@ export function findOwner({ id, type }: SalesforceRecord): Thunk<Promise<Salesfo
 }
 
 export function linkMeeting({ id, type }: SalesforceRecord, notes: string): Thunk<Promise<void>> {
-    return async (dispatch, getState) => {
+    return inMeeting(async (dispatch, getState) => {
         dispatch(notify({ titleKey: 'notify.linkToSalesforceProgress' }, NOTIFICATION_TIMEOUT_TYPE.STICKY));
         try {
             const meeting = encodeURIComponent(getCurrentConference(getState())?.getMeetingUniqueId() ?? '');
@@ -86,5 +86,5 @@ export function linkMeeting({ id, type }: SalesforceRecord, notes: string): Thun
                 })
             );
         }
-    };
+    });
 }

@@ -6,7 +6,7 @@ import words from 'lodash-es/words';
 
 import { locationOf } from '../connection/locations';
 import { derive, observe } from '../redux/functions';
-import type { Dispatch, Observer, RootState } from '../redux/types';
+import type { Dispatch, Observer, RootState, Thunk } from '../redux/types';
 import { safeDecodeURIComponent } from '../util/uri';
 import { isEnd } from './outcome';
 import type { ConferenceState } from './types';
@@ -70,10 +70,21 @@ export const observeCurrentConference = (listener: Observer<VirelConference | un
 export const observeJoinedConference = (listener: Observer<VirelConference | undefined>['listener']): Observer =>
     observe(state => getConferenceState(state).conference, listener);
 
-/** The meeting's address as all its participants know it, whatever was passed to them along with it. */
+/**
+ * The meeting's address as all its participants know it, whatever was passed to them along with it. One that is being
+ * opened counts already, and also when it fails to open.
+ */
 export const getMeetingAddress = derive(
-    state => [state['features/base/connection'].locationURL],
-    url => url && url.origin + url.pathname
+    state => {
+        const { error, locationURL } = state['features/base/config'];
+
+        return [locationURL ?? error?.attempt?.url ?? state['features/base/connection'].locationURL];
+    },
+    address => {
+        const url = address && new URL(address);
+
+        return url && url.origin + url.pathname;
+    }
 );
 
 /**
@@ -82,6 +93,20 @@ export const getMeetingAddress = derive(
  */
 export const observeMeeting = (listener: Observer<string | undefined>['listener']): Observer =>
     observe(getMeetingAddress, listener);
+
+/**
+ * For a deferred action that waits for an answer: what comes late belongs to the meeting that it was asked in, and changes
+ * nothing in the next one. The same address opened again is the same meeting.
+ */
+export const inMeeting =
+    <R>(act: Thunk<R>): Thunk<R> =>
+    (dispatch, getState) => {
+        const meeting = getMeetingAddress(getState());
+        const dispatchHere = (action: any) =>
+            getMeetingAddress(getState()) === meeting ? dispatch(action) : undefined;
+
+        return act(dispatchHere as Dispatch, getState);
+    };
 
 /**
  * Visits the conferences that the state holds, until `fn` says false. One that is being left stands there twice.

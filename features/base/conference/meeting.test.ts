@@ -220,6 +220,12 @@ test('a restart by the server reloads the meeting where that is wanted', async (
     await client.settle(1000);
     expect(held(client.getState())).toEqual(['conference']);
     expect(getCurrentConference(client.getState())).not.toBe(first);
+
+    const told = 'dialog.sessionRestarted | Restart initiated because of a bridge failure';
+
+    expect(notices(client.getState())).toEqual([told]);
+    await client.open('other');
+    expect(notices(client.getState())).not.toContain(told);
 });
 
 test('a visitor who finds the meeting full is back in the main room, without another offer', async () => {

@@ -12,6 +12,7 @@ import {
     conferenceWillLeave,
     leaveOnce,
     setLocalSubject,
+    setRoom,
     setSubject,
     updateConferenceMetadata
 } from './actions';
@@ -26,6 +27,8 @@ export const middleware: Middleware = store => next => action => {
         case 'APP_WILL_UNMOUNT':
             // Nobody could end the meeting any more, and the microphone would stay on.
             dispatch(disconnect());
+            // As long as there is a meeting, what closes may open another device.
+            dispatch(setRoom());
             dispatch(destroyLocalTracks());
             break;
         case 'CONNECTION_ESTABLISHED': {

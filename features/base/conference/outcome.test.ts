@@ -11,6 +11,8 @@ import type { ConferenceFailure } from './types';
 const { conference: c, connection: l } = errors;
 const moved = { name: l.CONNECTION_DROPPED_ERROR, message: 'item-not-found', details: { shard_changed: true } };
 const connectedFor = (time: number) => ({ 'features/base/connection': { timeEstablished: Date.now() - time } });
+const wasOffline = { 'features/base/connection': { wasOffline: true } };
+const isOffline = { 'features/base/net-info': { isOnline: false } };
 const inMeeting = { 'features/base/conference': { conference: {} } };
 const visiting = { 'features/base/config': { oldConfig: { hosts: {} } } };
 const reloading = { 'features/base/config': { enableForcedReload: true } };
@@ -19,6 +21,8 @@ test.each<[string, NextStep, ConferenceFailure | ConnectionFailure, object?]>([
     ['a login is wanted', 'logIn', { name: l.PASSWORD_REQUIRED }],
     ['a token is refused', 'countdown', { name: l.PASSWORD_REQUIRED }, { 'features/base/jwt': { jwt: 'x' } }],
     ['the line is lost', 'countdown', { name: l.CONNECTION_DROPPED_ERROR }],
+    ['the phone was offline', 'reload', { name: l.CONNECTION_DROPPED_ERROR }, wasOffline],
+    ['the phone is offline', 'countdown', { name: l.CONNECTION_DROPPED_ERROR }, { ...wasOffline, ...isOffline }],
     ['it led to another machine', 'reload', moved, connectedFor(1000)],
     ['it led there long ago', 'countdown', moved, connectedFor(5000)],
     ['no moderator is there', 'waitForHost', { name: c.AUTHENTICATION_REQUIRED, params: [] }],

@@ -80,7 +80,7 @@ export function getOutcome(error: ConferenceFailure | ConnectionFailure, state: 
                 text: detail ? { key: 'dialog.connectErrorWithMsg', params: { msg: detail } } : 'dialog.connectError'
             };
         default:
-            return { next: isSplitBrain(error, state) ? 'reload' : 'countdown' };
+            return { next: isSplitBrain(error, state) || isBackOnline(state) ? 'reload' : 'countdown' };
     }
 }
 
@@ -96,6 +96,10 @@ function isSplitBrain(error: ConferenceFailure | ConnectionFailure, state: RootS
 
     return timeEstablished === undefined || Date.now() - timeEstablished <= threshold;
 }
+
+/** The phone was away, not the service: nobody else comes back at this moment. */
+const isBackOnline = (state: RootState): boolean =>
+    Boolean(state['features/base/connection'].wasOffline) && state['features/base/net-info'].isOnline;
 
 /** Decides what follows for a user who was removed. When it was their own second device there is nothing to tell. */
 export function getOutcomeOfRemoval(by: VirelParticipant | undefined, state: RootState): Outcome {

@@ -6,13 +6,16 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
     const current = state.connection ?? state.connecting;
 
     switch (action.type) {
+        case 'CONFERENCE_INTERRUPTED':
+            return action.isInterrupted ? state : set(state, 'wasOffline', undefined);
         case 'CONNECTION_WILL_CONNECT':
             return assign(state, {
                 connecting: action.connection,
                 connection: undefined,
                 error: undefined,
                 passwordRequired: undefined,
-                timeEstablished: undefined
+                timeEstablished: undefined,
+                wasOffline: undefined
             });
         case 'CONNECTION_ESTABLISHED':
             return assign(state, {
@@ -49,6 +52,8 @@ export function reducer(state: ConnectionState = {}, action: Action): Connection
             return set(state, 'preferVisitor', action.preferVisitor);
         case 'SET_LOCATION_URL':
             return assign(state, { locationURL: action.locationURL, overrides: action.overrides });
+        case 'SET_NETWORK_INFO':
+            return action.isOnline ? state : set(state, 'wasOffline', true);
         case 'SET_ROOM':
             return assign(state, { error: undefined, passwordRequired: undefined });
         default:

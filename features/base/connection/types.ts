@@ -23,6 +23,8 @@ export interface ConnectionState {
     preferVisitor?: boolean;
     /** Milliseconds since the epoch. */
     timeEstablished?: number;
+    /** The phone has had no network since the line last worked. */
+    wasOffline?: boolean;
 }
 
 declare module '../redux/types' {

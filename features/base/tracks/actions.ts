@@ -287,7 +287,10 @@ function startScreensharing(): Thunk<Promise<void>> {
                 dispatch(stopScreensharing());
                 await dispatch(destroyLocalTracks(screen));
             }
-            if ((error as Error).name !== VirelTrackErrors.SCREENSHARING_USER_CANCELED) {
+            if (
+                (error as Error).name !== VirelTrackErrors.SCREENSHARING_USER_CANCELED &&
+                isSameMeeting(getState(), state)
+            ) {
                 dispatch(
                     showErrorNotification({
                         titleKey: 'dialog.screenSharingFailedTitle',

@@ -2,6 +2,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../../app/actions';
+import { appWillUnmount } from '../app/actions';
 import { setAudioOnly } from '../audio-only/actions';
 import { getCurrentConference } from '../conference/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
@@ -212,9 +213,12 @@ test('whoever leaves while sharing the screen has the camera in the next meeting
     expect(own(client)).toEqual(['+audio', '+video']);
 });
 
-test('a question for the screen that went with its meeting does not keep the next one from sharing', async () => {
+test('a question for the screen that went with its meeting says nothing in the next one, nor keeps it from sharing', async () => {
     const { client } = await meet();
-    const unanswered = vi.spyOn(VirelMeetJS, 'createLocalTracks').mockReturnValue(new Promise(() => {}));
+    let refuse = (_: Error) => {};
+    const unanswered = vi
+        .spyOn(VirelMeetJS, 'createLocalTracks')
+        .mockReturnValue(new Promise((_, reject) => (refuse = reject)));
 
     client.dispatch(toggleScreensharing(true));
     await client.settle();
@@ -222,7 +226,10 @@ test('a question for the screen that went with its meeting does not keep the nex
     await client.open('other');
     client.dispatch(toggleScreensharing(true));
     await client.settle();
+    refuse(new Error('No screen'));
+    await client.settle();
     expect(own(client)).toEqual(['+audio', '+screenshare', '-video']);
+    expect(notices(client)).not.toContain('dialog.screenSharingFailedTitle');
 });
 
 test('a screen that can not be shared is let go', async () => {
@@ -434,3 +441,43 @@ test('after a meeting nothing opens the microphone or captures the screen', asyn
     await client.settle();
     expect(own(client)).toEqual([]);
 });
+
+test.each([
+    ['is shared', true],
+    ['is asked for', false]
+])(
+    'a host that takes the client away while the screen %s before the meeting closes every device',
+    async (_, isAllowed) => {
+        const client = await playDeployment({ config: { prejoinConfig: { enabled: true } } });
+        const { createLocalTracks } = VirelMeetJS;
+        const opened: any[] = [];
+        let allow = () => {};
+
+        vi.spyOn(VirelMeetJS, 'createLocalTracks').mockImplementation(async options => {
+            if (options?.devices?.includes('desktop')) {
+                await new Promise<void>(resolve => {
+                    allow = resolve;
+                });
+            }
+            const tracks = await createLocalTracks(options);
+
+            opened.push(...tracks);
+
+            return tracks;
+        });
+        await client.open('talk');
+        client.dispatch(toggleScreensharing(true));
+        await client.settle();
+        if (isAllowed) {
+            allow();
+            await client.settle();
+            expect(own(client)).toContain('+screenshare');
+        }
+        client.dispatch(appWillUnmount(client.getState()['features/base/app'].app!));
+        await client.settle();
+        allow();
+        await client.settle();
+        expect(opened.filter(track => !track.isDisposed).map(track => track.getType())).toEqual([]);
+        expect(own(client)).toEqual([]);
+    }
+);

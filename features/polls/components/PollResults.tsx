@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
         color: palette.text02
     },
     voters: {
-        backgroundColor: palette.ui02,
+        backgroundColor: palette.ui03,
         borderRadius: shape.borderRadius,
         padding: spacing[2]
     },

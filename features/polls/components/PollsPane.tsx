@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
         flex: 1
     },
     poll: {
-        backgroundColor: palette.ui01,
+        backgroundColor: palette.ui02,
         borderColor: palette.ui04,
         borderRadius: 8,
         borderWidth: 1,

@@ -12,6 +12,7 @@ import {
     IconInfo,
     IconUsers
 } from '../../base/icons/constants';
+import type { Icon } from '../../base/icons/types';
 import { isKvormMeeting } from '../../base/lib-virel-meet/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
@@ -19,7 +20,7 @@ import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
-import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { ToggleRow } from '../../base/ui/components/ToggleRow';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { updateDropboxToken } from '../../dropbox/actions';
 import { isEnabled as isDropboxEnabled } from '../../dropbox/functions';
@@ -89,15 +90,22 @@ export function StartRecordingScreen() {
             signInOrOut();
         }
     };
-    const renderChoice = (type: RecordingType, label: string) => (
-        <ToggleSwitch
-            accessibilityLabel={label}
-            checked={service === type}
-            disabled={isLocked}
-            onChange={() => choose(type)}
-            testID={`recording.${type}`}
-        />
-    );
+    const renderTarget = (type: RecordingType, icon: Icon, label: string) =>
+        hasService && hasDropbox ? (
+            <ToggleRow
+                checked={service === type}
+                disabled={isLocked}
+                icon={icon}
+                label={label}
+                onChange={() => choose(type)}
+                style={styles.option}
+                testID={`recording.${type}`}
+            />
+        ) : (
+            <OptionRow icon={icon} text={label}>
+                {type === DROPBOX && signInButton}
+            </OptionRow>
+        );
 
     const signInButton = !isValidating && !isSigningIn && (
         <ThemedButton
@@ -110,30 +118,22 @@ export function StartRecordingScreen() {
     return (
         <ScreenContainer>
             <ScrollView contentContainerStyle={styles.content}>
-                {hasService && (
-                    <OptionRow icon={IconCloudUpload} text={t('recording.serviceDescription')}>
-                        {hasDropbox && renderChoice(VIREL_REC_SERVICE, t('recording.serviceDescription'))}
-                    </OptionRow>
-                )}
+                {hasService && renderTarget(VIREL_REC_SERVICE, IconCloudUpload, t('recording.serviceDescription'))}
                 {hasService && sharingEnabled && !isHosted && toService && (
-                    <OptionRow icon={IconUsers} text={t('recording.fileSharingdescription')}>
-                        <ToggleSwitch
-                            accessibilityLabel={t('recording.fileSharingdescription')}
-                            checked={share}
-                            disabled={isLocked}
-                            onChange={setShare}
-                            testID='recording.share'
-                        />
-                    </OptionRow>
+                    <ToggleRow
+                        checked={share}
+                        disabled={isLocked}
+                        icon={IconUsers}
+                        label={t('recording.fileSharingdescription')}
+                        onChange={setShare}
+                        style={styles.option}
+                        testID='recording.share'
+                    />
                 )}
                 {isHosted && toService && !hideStorageWarning && (
                     <OptionRow icon={IconInfo} isWarning text={t('recording.serviceDescriptionCloudInfo')} />
                 )}
-                {hasDropbox && (
-                    <OptionRow icon={IconDropbox} text={t('recording.authDropboxText')}>
-                        {hasService ? renderChoice(DROPBOX, t('recording.authDropboxText')) : signInButton}
-                    </OptionRow>
-                )}
+                {hasDropbox && renderTarget(DROPBOX, IconDropbox, t('recording.authDropboxText'))}
                 {hasDropbox && (isValidating || isSigningIn) && <LoadingIndicator size='small' />}
                 {/* Whoever turned back from signing in can try again. */}
                 {hasService && !toService && !account && signInButton && (
@@ -153,7 +153,9 @@ export function StartRecordingScreen() {
                 {toService && mayTranscribe && (
                     <>
                         <View style={styles.advanced}>
-                            <Text style={styles.heading}>{t('recording.showAdvancedOptions')}</Text>
+                            <Text onPress={() => setShowAdvanced(!showAdvanced)} style={styles.heading}>
+                                {t('recording.showAdvancedOptions')}
+                            </Text>
                             <ThemedIconButton
                                 accessibilityLabel={t('recording.showAdvancedOptions')}
                                 onPress={() => setShowAdvanced(!showAdvanced)}
@@ -163,22 +165,20 @@ export function StartRecordingScreen() {
                         </View>
                         {showAdvanced && (
                             <>
-                                <OptionRow text={t('recording.recordTranscription')}>
-                                    <ToggleSwitch
-                                        accessibilityLabel={t('recording.recordTranscription')}
-                                        checked={transcribe}
-                                        onChange={setTranscribe}
-                                        testID='recording.transcribe'
-                                    />
-                                </OptionRow>
-                                <OptionRow text={t('recording.recordAudioAndVideo')}>
-                                    <ToggleSwitch
-                                        accessibilityLabel={t('recording.recordAudioAndVideo')}
-                                        checked={recordAudioAndVideo}
-                                        onChange={setRecordAudioAndVideo}
-                                        testID='recording.audioAndVideo'
-                                    />
-                                </OptionRow>
+                                <ToggleRow
+                                    checked={transcribe}
+                                    label={t('recording.recordTranscription')}
+                                    onChange={setTranscribe}
+                                    style={styles.option}
+                                    testID='recording.transcribe'
+                                />
+                                <ToggleRow
+                                    checked={recordAudioAndVideo}
+                                    label={t('recording.recordAudioAndVideo')}
+                                    onChange={setRecordAudioAndVideo}
+                                    style={styles.option}
+                                    testID='recording.audioAndVideo'
+                                />
                             </>
                         )}
                     </>
@@ -211,7 +211,12 @@ const styles = StyleSheet.create({
     },
     heading: {
         ...typography.bodyShortBoldLarge,
-        color: palette.text01
+        color: palette.text01,
+        flex: 1,
+        paddingVertical: spacing[2]
+    },
+    option: {
+        paddingHorizontal: spacing[3]
     },
     signIn: {
         paddingHorizontal: spacing[3]

@@ -7,7 +7,7 @@ import { isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
-import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { ToggleRow } from '../../base/ui/components/ToggleRow';
 import { toggleLobbyMode } from '../../lobby/actions';
 import { getLobbyEnabled } from '../../lobby/functions';
 import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
@@ -60,15 +60,7 @@ function LobbySection() {
     return (
         <View style={styles.section}>
             <Text style={styles.text}>{t('lobby.enableDialogText')}</Text>
-            <View style={styles.switch}>
-                <Text style={styles.label}>{t('lobby.toggleLabel')}</Text>
-                <ToggleSwitch
-                    accessibilityLabel={t('lobby.toggleLabel')}
-                    checked={checked}
-                    onChange={toggle}
-                    testID='lobby.toggle'
-                />
-            </View>
+            <ToggleRow checked={checked} label={t('lobby.toggleLabel')} onChange={toggle} testID='lobby.toggle' />
         </View>
     );
 }
@@ -83,17 +75,7 @@ const styles = StyleSheet.create({
         padding: spacing[3],
         width: '100%'
     },
-    label: {
-        ...typography.bodyLongBold,
-        color: palette.text01,
-        flex: 1
-    },
     section: {
-        gap: spacing[3]
-    },
-    switch: {
-        alignItems: 'center',
-        flexDirection: 'row',
         gap: spacing[3]
     },
     text: {

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { ToggleRow } from '../../base/ui/components/ToggleRow';
 import type { SwitchRow } from '../rows';
-import { SettingsFormRow } from './SettingsSection';
+import { settingsStyles } from '../styles';
 
 export const SettingSwitches = ({ rows }: { rows: SwitchRow[] }) =>
     rows.map(row => <SettingSwitch key={row.labelKey} row={row} />);
@@ -17,15 +17,14 @@ function SettingSwitch({ row: { change, isDisabled, isOn, isVisible, labelKey } 
 
     return (
         visible && (
-            <SettingsFormRow label={labelKey}>
-                <ToggleSwitch
-                    accessibilityLabel={t(labelKey)}
-                    checked={checked}
-                    disabled={disabled}
-                    onChange={on => dispatch(change(on))}
-                    testID={labelKey}
-                />
-            </SettingsFormRow>
+            <ToggleRow
+                checked={checked}
+                disabled={disabled}
+                label={t(labelKey)}
+                onChange={on => dispatch(change(on))}
+                style={settingsStyles.row}
+                testID={labelKey}
+            />
         )
     );
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
 
 import {
     requestDisableAudioModeration,
@@ -12,12 +11,9 @@ import { isEnabledFromState } from '../../av-moderation/functions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { getLocalParticipant, getParticipantDisplayName } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { AppTheme } from '../../base/theme/constants';
 import { Divider } from '../../base/ui/components/Divider';
-import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { ToggleRow } from '../../base/ui/components/ToggleRow';
 import { muteAllParticipants } from '../actions';
-
-const { palette, spacing, typography } = AppTheme;
 
 const MEDIA = {
     audio: {
@@ -86,31 +82,14 @@ export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
             {isForAll && (
                 <>
                     <Divider />
-                    <View style={styles.permission}>
-                        <Text style={styles.label}>{t(texts.permission)}</Text>
-                        <ToggleSwitch
-                            accessibilityLabel={t(texts.permission)}
-                            checked={!isModerated}
-                            onChange={isAllowed => setModerated(!isAllowed)}
-                            testID='moderation'
-                        />
-                    </View>
+                    <ToggleRow
+                        checked={!isModerated}
+                        label={t(texts.permission)}
+                        onChange={isAllowed => setModerated(!isAllowed)}
+                        testID='moderation'
+                    />
                 </>
             )}
         </ConfirmationDialog>
     );
 }
-
-const styles = StyleSheet.create({
-    label: {
-        ...typography.bodyShortRegularLarge,
-        color: palette.text01,
-        flex: 1
-    },
-    permission: {
-        alignItems: 'center',
-        flexDirection: 'row',
-        gap: spacing[3],
-        paddingVertical: spacing[2]
-    }
-});

@@ -7,6 +7,7 @@ import { createWelcomePageEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { isLow, isWide } from '../../base/responsive-ui/functions';
+import { AppTheme } from '../../base/theme/constants';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { RoomNameArea } from './RoomNameArea';
 import { WelcomeTabBar } from './WelcomeTabBar';
@@ -32,7 +33,7 @@ export function WelcomePage() {
     );
 
     return (
-        <ScreenContainer disableForcedKeyboardDismiss>
+        <ScreenContainer disableForcedKeyboardDismiss style={styles.screen}>
             <View style={[styles.page, wide && styles.widePage]}>
                 <RoomNameArea isFocused={isFocused} isVisible={!isInSettings} onTyping={setTyping} />
                 <WelcomeTabBar
@@ -48,6 +49,9 @@ export function WelcomePage() {
 const styles = StyleSheet.create({
     page: {
         flex: 1
+    },
+    screen: {
+        backgroundColor: AppTheme.palette.uiBackground
     },
     widePage: {
         flexDirection: 'row'

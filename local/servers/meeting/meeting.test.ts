@@ -86,6 +86,14 @@ test('three people in one room; a broken line comes back and brings what was mis
     );
 });
 
+test('an invitation to a branded room leads into its deployment', async () => {
+    const { dynamicBrandingUrl } = await readConfig('branded-talk');
+    const { inviteDomain } = await (await fetch(dynamicBrandingUrl)).json();
+    const { pathname } = new URL(`${servers.url}/meeting/branded-talk`);
+
+    expect((await fetch(new URL('config.js', inviteDomain + pathname))).status).toBe(200);
+});
+
 test('a client that talks nonsense gets an error and harms nobody', async () => {
     const anna = await join(await connect(), 'Anna');
     const socket = new WebSocket((await readConfig('daily')).websocket);

@@ -58,14 +58,16 @@ export function registerServices(app: FastifyInstance, { people }: Context, toke
     });
 
     add('GET', '/branding', request => {
-        const base = `${request.protocol}://${request.host}/meeting`;
+        const origin = `${request.protocol}://${request.host}`;
+        const base = `${origin}/meeting`;
 
         return {
             avatarBackgrounds: ['#2f6f8f', '#8a4fff', '#c2542d'],
             backgroundColor: '#10243a',
             customIcons: { IconMessage: `${base}/branding/icon.svg`, IconGear: `${base}/branding/none.svg` },
             didPageUrl: `${base}/static/dialInInfo.html`,
-            inviteDomain: base,
+            // Clients put a meeting's whole path behind it.
+            inviteDomain: origin,
             labels: { en: `${base}/branding/labels-en.json` }
         };
     });

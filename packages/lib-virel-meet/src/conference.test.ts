@@ -650,6 +650,76 @@ describe('a line', () => {
         ]);
     });
 
+    describe('of a phone that runs no timers while the app is in the background', () => {
+        const openLine = () => {
+            vi.useFakeTimers();
+            onTestFinished(() => void vi.useRealTimers());
+            const wires: (WireHandlers & { say(frame: object): void; sent: string[]; isClosed?: boolean })[] = [];
+            const open = (_: string, handlers: WireHandlers) => {
+                const wire: (typeof wires)[0] = {
+                    ...handlers,
+                    say: frame => handlers.received(JSON.stringify(frame)),
+                    sent: []
+                };
+                wires.push(wire);
+                return {
+                    send: (text: string) => void wire.sent.push(text),
+                    close: () => {
+                        wire.isClosed = true;
+                    }
+                };
+            };
+            setBackends({ transport: { open } });
+            const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+            const failed = vi.fn();
+            connection.on(events.connection.CONNECTION_FAILED, failed);
+            connection.connect();
+            wires[0].opened();
+            wires[0].say({ on: 'welcome', id: 'me', key: 'key' });
+            vi.advanceTimersByTime(4000);
+            onTestFinished(() => void connection.disconnect());
+            return { failed, wires };
+        };
+
+        test('is tried again at once, and whenever the network returns, without an end', () => {
+            const { failed, wires } = openLine();
+            wires[0].closed();
+            expect(wires).toHaveLength(2);
+            for (let attempt = 0; attempt < 20; attempt++) {
+                wires.at(-1)!.closed();
+                VirelMeetJS.setNetworkInfo({ isOnline: true });
+            }
+            // Another network does not wait for what was begun on the last one.
+            VirelMeetJS.setNetworkInfo({ isOnline: true });
+            expect([wires.length, wires.at(-2)!.isClosed, failed.mock.calls]).toEqual([23, true, []]);
+
+            wires.at(-1)!.closed();
+            for (let attempt = 0; attempt < 9; attempt++) {
+                vi.advanceTimersByTime(5000);
+                wires.at(-1)!.closed();
+            }
+            expect(failed).toHaveBeenCalledOnce();
+        });
+
+        test.each([
+            ['answers', 1],
+            ['is silent', 2]
+        ])('is asked after the return, and lives when the service %s', (what, expected) => {
+            const { wires } = openLine();
+            vi.setSystemTime(Date.now() + 60_000);
+            wires[0].sent = [];
+            vi.advanceTimersByTime(3000);
+            expect([wires.length, wires[0].sent.length]).toEqual([1, 1]);
+            for (let time = 0; time < 15_000; time += 3000) {
+                if (what === 'answers') {
+                    wires[0].say({ on: 'answer', re: 0 });
+                }
+                vi.advanceTimersByTime(3000);
+            }
+            expect(wires).toHaveLength(expected);
+        });
+    });
+
     test('is spared what no service would take', async () => {
         const { conference, log } = await enter('Anna');
         conference.sendMessage('x'.repeat(600_000));

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
         flex: 1
     },
     screen: {
-        backgroundColor: AppTheme.palette.uiBackground,
+        backgroundColor: AppTheme.palette.ui01,
         flex: 1
     }
 });

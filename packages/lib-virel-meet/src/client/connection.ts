@@ -56,6 +56,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     private greetingTimer: ReturnType<typeof setTimeout> | undefined;
     private pingTimer: ReturnType<typeof setInterval> | undefined;
     private lastHeard = 0;
+    private openedAt = 0;
     private readonly questions = new Map<number, Question>();
     private lastQuestion = 0;
     private readonly conferences = new Map<string, Conference>();
@@ -109,8 +110,16 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
 
     private keepAsking(): void {
         clearTimeout(this.greetingTimer);
+        let lastTick = Date.now();
+        this.openedAt = lastTick;
         this.pingTimer = setInterval(() => {
-            if (Date.now() - this.lastHeard > SILENCE_TIMEOUT) {
+            const now = Date.now();
+            // A phone runs no timers while the app is in the background: nobody has asked since.
+            if (now - lastTick > 2 * PING_INTERVAL) {
+                this.lastHeard = now;
+            }
+            lastTick = now;
+            if (now - this.lastHeard > SILENCE_TIMEOUT) {
                 this.breakOff();
             } else {
                 this.ask('ping', undefined, {}).catch(() => undefined);
@@ -238,18 +247,28 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
             for (const conference of this.conferences.values()) {
                 conference.lineInterrupted();
             }
+            // At once, since timers may rest; but not where the service closes each line that it has opened.
+            if (Date.now() - this.openedAt > PING_INTERVAL) {
+                this.openWire();
+                return;
+            }
         }
-        const delay = RETRY_DELAYS[this.attempts++];
+        const delay = RETRY_DELAYS[this.attempts];
         if (delay === undefined) {
             this.fail(errors.connection.CONNECTION_DROPPED_ERROR, 'The connection was lost');
             return;
         }
-        this.retryTimer = setTimeout(() => this.retryNow(), delay);
+        this.retryTimer = setTimeout(() => {
+            // Only these count, so that nobody is given up in the background.
+            this.attempts++;
+            this.retryNow();
+        }, delay);
     }
 
     retryNow(): void {
-        if (this.retryTimer) {
+        if (this.state === 'interrupted') {
             this.clearTimers();
+            this.wire?.close(true);
             this.openWire();
         }
     }
