@@ -618,6 +618,19 @@ describe('a line', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test('hears once what was still under way when it was given up', () => {
+        const heard: any[] = [];
+        const connectAgain = () => service.connect(text => heard.push(JSON.parse(text)));
+        const [first, second] = [connectAgain(), connectAgain()];
+        first.receive('{"do":"hello"}');
+        first.receive('{"do":"join","room":"daily@conference.test"}');
+        second.receive(JSON.stringify({ do: 'hello', resume: { key: heard[0].key, received: 0 } }));
+        for (const caller of [first, second]) {
+            caller.receive('{"do":"chat","room":"daily@conference.test","text":"still here"}');
+        }
+        expect(heard.filter(({ on: name }) => name === 'chat')).toHaveLength(1);
+    });
+
     test('that dies without a word is missed within seconds, and goes on where it was', async () => {
         vi.useFakeTimers();
         onTestFinished(() => void vi.useRealTimers());
