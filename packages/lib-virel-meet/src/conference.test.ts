@@ -402,7 +402,7 @@ describe('in a room of three', () => {
 
         const [name, domain] = target.split('@');
         await ben.conference.leave('switch_room');
-        // Too late: he would find no room.
+        // Too late: he is on the way there.
         anna.conference.getBreakoutRooms().removeBreakoutRoom(target);
         await transport.settled();
         const quiet = ben.connection.initVirelConference({ toString: () => name, domain });
