@@ -618,6 +618,29 @@ describe('a line', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test.each([
+        ['goes on after what it missed', 20, 'resumed'],
+        ['that missed more than a service can hold for each is lost', 40, 'rejected']
+    ])('%s', (_, count, answer) => {
+        const heard: any[] = [];
+        const [anna, ben, again] = Array.from({ length: 3 }, () =>
+            service.connect(text => heard.push(JSON.parse(text)))
+        );
+        for (const caller of [anna, ben]) {
+            caller.receive('{"do":"hello"}');
+            caller.receive('{"do":"join","room":"daily@conference.test"}');
+        }
+        const { key } = heard[0];
+        anna.lost();
+        for (let at = 0; at < count; at++) {
+            const data = 'x'.repeat(400_000);
+            ben.receive(JSON.stringify({ do: 'endpoint', room: 'daily@conference.test', to: '', data }));
+        }
+        heard.length = 0;
+        again.receive(JSON.stringify({ do: 'hello', resume: { key, received: 1 } }));
+        expect(heard.map(({ on: name }) => name)).toEqual([answer, ...Array(count === 20 ? 20 : 0).fill('endpoint')]);
+    });
+
     test('hears once what was still under way when it was given up', () => {
         const heard: any[] = [];
         const connectAgain = () => service.connect(text => heard.push(JSON.parse(text)));
