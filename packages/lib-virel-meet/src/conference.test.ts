@@ -740,6 +740,33 @@ test('nobody comes unseen, or with a source that is none', async () => {
     expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
 });
 
+test('however much somebody leaves behind, others can come', async () => {
+    await enter('Anna');
+    const text = 'x'.repeat(10_000);
+    const room = 'daily@conference.test';
+    const lengths: number[] = [];
+    const connectRaw = () => {
+        const caller = service.connect(answer => lengths.push(answer.length));
+        caller.receive('{"do":"hello"}');
+        return (what: string, fields: object = {}) =>
+            caller.receive(JSON.stringify({ ...fields, do: what, room, re: 1 }));
+    };
+    const eve = connectRaw();
+    eve('join', { properties: { text: text.repeat(40) } });
+    eve('join');
+    const { id } = service.getRooms()[0].people[1];
+    for (let at = 0; at < 300; at++) {
+        eve('setProperty', { name: `${at}`, value: text });
+        eve('command', { name: `${at}`, command: { value: text }, once: false });
+        eve('setMetadata', { key: `${at}`, value: text });
+        eve('addSource', { name: `${id}-a${at}`, source: { streamId: text } });
+    }
+    lengths.length = 0;
+    connectRaw()('join');
+    expect(Math.max(...lengths)).toBeLessThan(250_000);
+    expect(service.getRooms()[0].people).toHaveLength(3);
+});
+
 describe('a service that answers', () => {
     /** Says one of these texts to each frame that comes, as long as there are any. */
     const answerWith = (...answers: string[]) => {
