@@ -740,6 +740,23 @@ test('nobody comes unseen, or with a source that is none', async () => {
     expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
 });
 
+test('who comes back into a moderated meeting opens only what was open there', async () => {
+    const anna = await enter('Anna');
+    const heard: any[] = [];
+    const eve = service.connect(text => heard.push(JSON.parse(text)));
+    eve.receive('{"do":"hello"}');
+    const [{ id }] = heard;
+    const ask = (what: string, fields: object = {}) =>
+        eve.receive(JSON.stringify({ ...fields, do: what, room: 'daily@conference.test' }));
+    ask('join', { sources: { [`${id}-v0`]: { muted: false } } });
+    anna.conference.enableAVModeration('video');
+    await transport.settled();
+    ask('leave', { reason: 'switch_room' });
+    ask('join', { sources: { [`${id}-v0`]: { muted: false }, [`${id}-v1`]: { muted: false } } });
+    const { sources } = service.getRooms()[0].get(id);
+    expect(Object.values(sources).map(({ muted }) => muted)).toEqual([false, true]);
+});
+
 test('however much somebody leaves behind, others can come', async () => {
     await enter('Anna');
     const text = 'x'.repeat(10_000);

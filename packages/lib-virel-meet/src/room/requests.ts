@@ -115,8 +115,7 @@ const requests = {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a source of yours');
         }
         self.sources = keep(self.sources, name, read);
-        const refused = !read.muted && !self.open?.has(name) && !room.mayUnmute(self, read.type);
-        room.setSource(self, name, { ...read, muted: read.muted || refused });
+        const refused = room.setSource(self, name, read);
         tellSources(room, self);
         return { refused };
     }),
@@ -133,10 +132,9 @@ const requests = {
         if (!source || source.muted === muted) {
             return;
         }
-        if (!muted && !room.mayUnmute(self, source.type)) {
+        if (room.setSource(self, name, { ...source, muted })) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
         }
-        room.setSource(self, name, { ...source, muted });
         tellSources(room, self);
     }),
     signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
