@@ -14,7 +14,7 @@ const BROKEN = [1006, WILL_RETURN];
 /** What a client may send at once, and in each further second. A long frame counts as several. */
 const FRAMES_AT_ONCE = 500;
 const FRAMES_A_SECOND = 50;
-const FRAME_LENGTH = 1000;
+const FRAME_LENGTH = 5000;
 
 /** Takes no more from a client than the screens of the others can follow. The rest waits, and nobody else does. */
 function takeInTurn(socket: WebSocket, receive: (text: string) => void) {
