@@ -658,7 +658,12 @@ describe('a line', () => {
         vi.useFakeTimers();
         onTestFinished(() => void vi.useRealTimers());
         const isDead: boolean[] = [];
+        const websocket = 'wss://test/own';
         const open: MemoryTransport['open'] = (url, handlers) => {
+            // Those of earlier tests still look after their lines.
+            if (url !== websocket) {
+                return transport.open(url, handlers);
+            }
             const at = isDead.push(false) - 1;
             const wire = transport.open(url, {
                 ...handlers,
@@ -667,7 +672,7 @@ describe('a line', () => {
             return { ...wire, send: text => isDead[at] || wire.send(text) };
         };
         setBackends({ transport: { open } });
-        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' }, websocket });
         connection.connect();
         await vi.advanceTimersByTimeAsync(100);
         const conference = connection.initVirelConference('daily');
