@@ -87,19 +87,35 @@ test('everybody gets a room, also where the rooms cannot be filled evenly', asyn
     expect(Object.values(countBy(rooms)).sort()).toEqual([1, 2]);
 });
 
-test('who comes too late for a room can go back into the meeting', async () => {
+test.each([
+    ['a room that is removed meanwhile is in it, and it goes with them', false],
+    ['a meeting that is over can open it anew', true]
+])('who is on the way to %s', async (_, isOver) => {
     const client = await playDeployment();
+    const dora = await client.enter('daily', 'Dora');
+    const rooms: string[][] = [];
 
-    await client.enter('daily', 'Dora');
+    dora.on('conference.BREAKOUT_ROOMS_UPDATED', update => rooms.push(Object.keys(update.rooms)));
     await client.open('daily');
     client.room('daily')!.breakout.create('Quiet corner');
     await client.settle();
     const side = Object.values(getBreakoutRooms(client.getState())).find(room => !room.isMainRoom)!;
 
     client.dispatch(moveToRoom(side.id));
-    client.room('daily')!.breakout.remove(side.jid);
+    if (isOver) {
+        client.room('daily')!.destroy();
+    } else {
+        client.room('daily')!.breakout.remove(side.jid);
+    }
     await client.settle(1000);
-    expect(getConferenceState(client.getState()).outcome?.next).toBe('offerReturn');
+    expect(getConferenceState(client.getState()).outcome?.next).toBe(isOver ? 'offerReturn' : undefined);
+    expect(isInBreakoutRoom(client.getState())).toBe(!isOver);
+    if (!isOver) {
+        expect(rooms.at(-1)).toContain(side.id);
+        await Promise.all([client.dispatch(moveToRoom()), client.settle(1000)]);
+        expect(client.names('daily')).toHaveLength(2);
+        expect(rooms.at(-1)).toEqual(['daily']);
+    }
 });
 
 test('who moves while the line is given up comes back into the meeting', async () => {

@@ -167,19 +167,24 @@ test('whoever has no name is asked for one where that is needed', async () => {
     expect(client.names('daily')).toEqual(['Anna']);
 });
 
-test('whoever is removed reads by whom, and leaves with that', async () => {
+test.each([
+    ['by whom', 'Dora', false],
+    ['so, also when it was done from another room,', 'Fellow Virelster', true]
+])('whoever is removed reads %s and leaves with that', async (_, participantDisplayName, isElsewhere) => {
     const client = await playDeployment();
     const host = await client.enter('daily', 'Dora');
 
     await client.open('daily');
-    host.kickParticipant(client.getState()['features/base/participants'].local!.id);
+    client
+        .room('daily')!
+        .remove(client.getState()['features/base/participants'].local!.id, isElsewhere ? 'elsewhere' : host.myUserId());
     await client.settle(1000);
 
     const { component, componentProps } = client.getState()['features/base/dialog'];
     const { contentKey, onSubmit } = componentProps as MessageDialogProps;
 
     expect(component).toBe('MessageDialog');
-    expect(contentKey).toEqual({ key: 'dialog.kickTitle', params: { participantDisplayName: 'Dora' } });
+    expect(contentKey).toEqual({ key: 'dialog.kickTitle', params: { participantDisplayName } });
     expect(held(client.getState())).toEqual([]);
     onSubmit?.(undefined);
     await client.settle();

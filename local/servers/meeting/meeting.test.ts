@@ -94,6 +94,22 @@ test('an invitation to a branded room leads into its deployment', async () => {
     expect((await fetch(new URL('config.js', inviteDomain + pathname))).status).toBe(200);
 });
 
+test('whoever sends more than others can follow is heard little by little, and wholly', async () => {
+    const [anna, eve] = [await join(await connect(), 'Anna'), await join(await connect(), 'Eve')];
+    const texts = Array.from({ length: 600 }, (_, at) => `${at}`);
+    const heard: string[] = [];
+    const start = performance.now();
+
+    anna.on(on.MESSAGE_RECEIVED, (_id, text) => heard.push(text));
+    for (const text of texts) {
+        eve.sendTextMessage(text);
+    }
+    await vi.waitFor(() => expect(heard).toHaveLength(texts.length), { timeout: 25_000 });
+    expect(heard).toEqual(texts);
+    expect(performance.now() - start).toBeGreaterThan(1000);
+    await Promise.all([anna, eve].map(conference => conference.getConnection().disconnect()));
+});
+
 test('a client that talks nonsense gets an error and harms nobody', async () => {
     const anna = await join(await connect(), 'Anna');
     const socket = new WebSocket((await readConfig('daily')).websocket);

@@ -11,6 +11,45 @@ const GRACE_MS = 20_000;
 /** The close code of a line that ended without a word is 1006; a closed page still says goodbye. */
 const BROKEN = [1006, WILL_RETURN];
 
+/** What a client may send at once, and in each further second. A long frame counts as several. */
+const FRAMES_AT_ONCE = 500;
+const FRAMES_A_SECOND = 50;
+const FRAME_LENGTH = 5000;
+
+/** Takes no more from a client than the screens of the others can follow. The rest waits, and nobody else does. */
+function takeInTurn(socket: WebSocket, receive: (text: string) => void) {
+    const waiting: string[] = [];
+    let allowance = FRAMES_AT_ONCE;
+
+    function take() {
+        while (waiting.length && allowance > 0) {
+            const text = waiting.shift()!;
+
+            allowance -= 1 + text.length / FRAME_LENGTH;
+            receive(text);
+        }
+        if (waiting.length) {
+            socket.pause();
+        } else {
+            socket.resume();
+        }
+    }
+
+    socket.on('message', data => {
+        waiting.push(data.toString());
+        take();
+    });
+    const refill = setInterval(() => {
+        allowance = Math.min(allowance + FRAMES_A_SECOND, FRAMES_AT_ONCE);
+        take();
+    }, 1000).unref();
+
+    socket.on('close', () => {
+        clearInterval(refill);
+        waiting.forEach(receive);
+    });
+}
+
 /** Puts the rooms behind a WebSocket at `path`. */
 export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
     const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME * BYTES_PER_CHARACTER });
@@ -41,7 +80,7 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
         socket.on('pong', () => {
             isThere = true;
         });
-        socket.on('message', data => caller.receive(data.toString()));
+        takeInTurn(socket, text => caller.receive(text));
         socket.on('error', () => socket.terminate());
         socket.on('close', code => {
             clearInterval(check);

@@ -402,7 +402,7 @@ describe('in a room of three', () => {
 
         const [name, domain] = target.split('@');
         await ben.conference.leave('switch_room');
-        // Too late: he would find no room.
+        // Too late: he is on the way there.
         anna.conference.getBreakoutRooms().removeBreakoutRoom(target);
         await transport.settled();
         const quiet = ben.connection.initVirelConference({ toString: () => name, domain });
@@ -618,11 +618,52 @@ describe('a line', () => {
         expect(service.getRooms()).toEqual([]);
     });
 
+    test.each([
+        ['goes on after what it missed', 20, 'resumed'],
+        ['that missed more than a service can hold for each is lost', 40, 'rejected']
+    ])('%s', (_, count, answer) => {
+        const heard: any[] = [];
+        const [anna, ben, again] = Array.from({ length: 3 }, () =>
+            service.connect(text => heard.push(JSON.parse(text)))
+        );
+        for (const caller of [anna, ben]) {
+            caller.receive('{"do":"hello"}');
+            caller.receive('{"do":"join","room":"daily@conference.test"}');
+        }
+        const { key } = heard[0];
+        anna.lost();
+        for (let at = 0; at < count; at++) {
+            const data = 'x'.repeat(400_000);
+            ben.receive(JSON.stringify({ do: 'endpoint', room: 'daily@conference.test', to: '', data }));
+        }
+        heard.length = 0;
+        again.receive(JSON.stringify({ do: 'hello', resume: { key, received: 1 } }));
+        expect(heard.map(({ on: name }) => name)).toEqual([answer, ...Array(count === 20 ? 20 : 0).fill('endpoint')]);
+    });
+
+    test('hears once what was still under way when it was given up', () => {
+        const heard: any[] = [];
+        const connectAgain = () => service.connect(text => heard.push(JSON.parse(text)));
+        const [first, second] = [connectAgain(), connectAgain()];
+        first.receive('{"do":"hello"}');
+        first.receive('{"do":"join","room":"daily@conference.test"}');
+        second.receive(JSON.stringify({ do: 'hello', resume: { key: heard[0].key, received: 0 } }));
+        for (const caller of [first, second]) {
+            caller.receive('{"do":"chat","room":"daily@conference.test","text":"still here"}');
+        }
+        expect(heard.filter(({ on: name }) => name === 'chat')).toHaveLength(1);
+    });
+
     test('that dies without a word is missed within seconds, and goes on where it was', async () => {
         vi.useFakeTimers();
         onTestFinished(() => void vi.useRealTimers());
         const isDead: boolean[] = [];
+        const websocket = 'wss://test/own';
         const open: MemoryTransport['open'] = (url, handlers) => {
+            // Those of earlier tests still look after their lines.
+            if (url !== websocket) {
+                return transport.open(url, handlers);
+            }
             const at = isDead.push(false) - 1;
             const wire = transport.open(url, {
                 ...handlers,
@@ -631,7 +672,7 @@ describe('a line', () => {
             return { ...wire, send: text => isDead[at] || wire.send(text) };
         };
         setBackends({ transport: { open } });
-        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' } });
+        const connection = new VirelMeetJS.VirelConnection({ hosts: { domain: 'test' }, websocket });
         connection.connect();
         await vi.advanceTimersByTimeAsync(100);
         const conference = connection.initVirelConference('daily');
@@ -772,6 +813,50 @@ test('nobody comes unseen, or with a source that is none', async () => {
     await transport.settled();
     expect(anna.conference.getParticipants().map(user => user.isHidden())).toEqual([false]);
     expect(anna.log.filter(line => line.startsWith('TRACK_ADDED'))).toEqual([]);
+});
+
+test('who comes back into a moderated meeting opens only what was open there', async () => {
+    const anna = await enter('Anna');
+    const heard: any[] = [];
+    const eve = service.connect(text => heard.push(JSON.parse(text)));
+    eve.receive('{"do":"hello"}');
+    const [{ id }] = heard;
+    const ask = (what: string, fields: object = {}) =>
+        eve.receive(JSON.stringify({ ...fields, do: what, room: 'daily@conference.test' }));
+    ask('join', { sources: { [`${id}-v0`]: { muted: false } } });
+    anna.conference.enableAVModeration('video');
+    await transport.settled();
+    ask('leave', { reason: 'switch_room' });
+    ask('join', { sources: { [`${id}-v0`]: { muted: false }, [`${id}-v1`]: { muted: false } } });
+    const { sources } = service.getRooms()[0].get(id);
+    expect(Object.values(sources).map(({ muted }) => muted)).toEqual([false, true]);
+});
+
+test('however much somebody leaves behind, others can come', async () => {
+    await enter('Anna');
+    const text = 'x'.repeat(10_000);
+    const room = 'daily@conference.test';
+    const lengths: number[] = [];
+    const connectRaw = () => {
+        const caller = service.connect(answer => lengths.push(answer.length));
+        caller.receive('{"do":"hello"}');
+        return (what: string, fields: object = {}) =>
+            caller.receive(JSON.stringify({ ...fields, do: what, room, re: 1 }));
+    };
+    const eve = connectRaw();
+    eve('join', { properties: { text: text.repeat(40) } });
+    eve('join');
+    const { id } = service.getRooms()[0].people[1];
+    for (let at = 0; at < 300; at++) {
+        eve('setProperty', { name: `${at}`, value: text });
+        eve('command', { name: `${at}`, command: { value: text }, once: false });
+        eve('setMetadata', { key: `${at}`, value: text });
+        eve('addSource', { name: `${id}-a${at}`, source: { streamId: text } });
+    }
+    lengths.length = 0;
+    connectRaw()('join');
+    expect(Math.max(...lengths)).toBeLessThan(250_000);
+    expect(service.getRooms()[0].people).toHaveLength(3);
 });
 
 describe('a service that answers', () => {

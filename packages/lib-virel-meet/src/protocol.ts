@@ -191,22 +191,27 @@ export const WILL_RETURN = 4000;
 export const MAX_FRAME = 500_000;
 
 const KEPT_FRAMES = 2000;
+/** In characters. A service holds this much for each client. */
+const KEPT_LENGTH = 10_000_000;
 
 /** The latest frames sent on a line, so that a broken line can go on where it was. */
 export class FrameLog {
     private readonly kept: string[] = [];
+    private length = 0;
     count = 0;
 
     add(text: string): void {
-        this.kept[this.count++ % KEPT_FRAMES] = text;
+        this.count++;
+        this.kept.push(text);
+        this.length += text.length;
+        while (this.kept.length > KEPT_FRAMES || this.length > KEPT_LENGTH) {
+            this.length -= this.kept.shift()!.length;
+        }
     }
 
     /** Nothing when frames are asked for that are no longer here. */
     after(received: number): string[] | undefined {
-        const missing = this.count - received;
-        if (!(missing >= 0 && missing <= KEPT_FRAMES)) {
-            return undefined;
-        }
-        return Array.from({ length: missing }, (_, at) => this.kept[(received + at) % KEPT_FRAMES]);
+        const start = this.kept.length - (this.count - received);
+        return start >= 0 && received <= this.count ? this.kept.slice(start) : undefined;
     }
 }

@@ -3,6 +3,7 @@ import { events } from '../events';
 import type { RecordingRecord, RoomEvents, RoomSnapshot } from '../protocol';
 import type { MediaType, VirelRecordingSession } from '../types';
 import type { Conference } from './conference';
+import { Participant } from './participant';
 
 const on = events.conference;
 
@@ -31,7 +32,7 @@ export function createHearing(conference: Conference): Hearing {
         kicked: ({ by, replaced }) => {
             const self = conference.describeSelf();
             self.replaced = Boolean(replaced);
-            conference.emit(on.KICKED, replaced ? self : conference.find(by));
+            conference.emit(on.KICKED, replaced ? self : (conference.find(by) ?? somebodyElsewhere(conference, by)));
             conference.left();
         },
         destroyed: ({ error }) => conference.refuse(error),
@@ -112,6 +113,10 @@ export function createHearing(conference: Conference): Hearing {
         refused: ({ error }) => conference.emit(on.CONFERENCE_ERROR, error.name, error.message)
     };
 }
+
+/** A moderator in another room of the meeting, of whom nothing else is known here. */
+const somebodyElsewhere = ({ jid }: Conference, id = '') =>
+    new Participant({ id, role: 'moderator', properties: {}, commands: {}, sources: {} }, jid);
 
 /** After a join the listeners hear how things stand, as if it had happened just now. */
 export function tellFirstFacts(conference: Conference, hear: Hearing, snapshot: RoomSnapshot): void {

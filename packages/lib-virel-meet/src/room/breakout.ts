@@ -5,7 +5,7 @@ import type { Room } from './room';
 
 /** The breakout rooms of one meeting, and who is where. */
 export class BreakoutRooms {
-    private readonly rooms = new Map<string, { room: Room; name: string }>();
+    private readonly rooms = new Map<string, { room: Room; name: string; isRemoved?: boolean }>();
     private counter = 0;
 
     constructor(private readonly meeting: Meeting) {}
@@ -28,13 +28,9 @@ export class BreakoutRooms {
         this.tell();
     }
 
+    /** It is there for as long as somebody is in it, and for those who are on the way. */
     remove(jid: string): void {
-        const { room } = this.find(jid);
-        if (room.has() || this.meeting.moving.length) {
-            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Somebody is in this room, or may be on the way');
-        }
-        this.rooms.delete(jid);
-        room.host.removeRoom(room);
+        this.find(jid).isRemoved = true;
         this.tell();
     }
 
@@ -59,14 +55,15 @@ export class BreakoutRooms {
 
     /** Nothing while the meeting has only its main room: with many people the list is long. */
     list(): BreakoutRoomsUpdate | undefined {
-        if (!this.rooms.size) {
-            return undefined;
-        }
-        return this.describe();
+        return this.listed.length > 1 ? this.describe() : undefined;
+    }
+
+    private get listed(): Room[] {
+        return this.meeting.rooms.filter(room => room.has() || !this.rooms.get(room.jid)?.isRemoved);
     }
 
     private describe(): BreakoutRoomsUpdate {
-        const rooms = this.meeting.rooms.map(room => {
+        const rooms = this.listed.map(room => {
             const people = room.people.filter(each => !each.hidden);
             const participants = people.map(({ id, line, role, name }) => [
                 `${room.jid}/${id}`,

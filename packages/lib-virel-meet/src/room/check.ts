@@ -1,13 +1,17 @@
 import { errors, VirelError } from '../errors';
 
 const MAX_TEXT = 20_000;
+const MAX_RECORD = 50_000;
 
 const kinds = {
     text: (value: unknown): value is string => typeof value === 'string' && value.length <= MAX_TEXT,
     flag: (value: unknown): value is boolean => typeof value === 'boolean',
     number: (value: unknown): value is number => Number.isFinite(value),
     record: (value: unknown): value is Record<string, any> =>
-        typeof value === 'object' && value !== null && !Array.isArray(value),
+        typeof value === 'object' &&
+        value !== null &&
+        !Array.isArray(value) &&
+        JSON.stringify(value).length <= MAX_RECORD,
     texts: (value: unknown): value is string[] => Array.isArray(value) && value.every(kinds.text),
     media: (value: unknown): value is 'audio' | 'video' => value === 'audio' || value === 'video',
     any: (_value: unknown): _value is any => true

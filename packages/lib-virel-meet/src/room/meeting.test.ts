@@ -208,6 +208,7 @@ class Play {
             ['admit', { ids: [`lobby-${other.id}`] }, () => this.letIn(this.waiting.has(other) ? [other] : [])],
             ['deny', { id: `lobby-${other.id}` }, () => this.waiting.delete(other)],
             ['createBreakout', { name: 'Quiet' }, () => {}],
+            ...this.sideRooms.map((jid): Command => ['removeBreakout', { jid }, () => {}]),
             [
                 'kick',
                 { id: other.id },

@@ -65,11 +65,6 @@ export class Meeting {
         return this.rooms.find(({ occupants }) => occupants.has(id));
     }
 
-    /** Who is between two rooms, and may turn up in any of them. */
-    get moving(): Member[] {
-        return [...this.members.values()].filter(({ hasArrived, line }) => hasArrived && !this.roomOf(line.id));
-    }
-
     // ---- Coming
 
     /** Lets somebody into a room, out of the one where they are, or throws what holds them back. */
@@ -143,7 +138,8 @@ export class Meeting {
     /** Everybody counts once, also between two rooms. */
     private countPeople(): number {
         const here = this.rooms.flatMap(({ people }) => people.filter(({ hidden }) => !hidden));
-        return here.length + this.moving.length;
+        const moving = [...this.members.values()].filter(({ hasArrived, line }) => hasArrived && !this.roomOf(line.id));
+        return here.length + moving.length;
     }
 
     /** Whether somebody needs nobody's leave to come in. */

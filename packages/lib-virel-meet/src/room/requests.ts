@@ -8,6 +8,8 @@ import { answerPromotion, dial, inviteGateway, startRecording, stopRecording, up
 import type { Occupant, Room } from './room';
 
 const MAX_MESSAGE = 10_000;
+/** In characters, of each thing that those who come later get to know. */
+const MAX_KEPT = 50_000;
 /** In a fuller room the statistics of everybody for everybody would be most of the traffic. */
 const MAX_STATS_RECEIVERS = 50;
 
@@ -68,6 +70,15 @@ export function readSources(record: Record<string, any>): Record<string, SourceR
     return Object.fromEntries(entries);
 }
 
+/** Adds something that those who come later get to know. It has an end, or nobody could come any more. */
+function keep<Value>(record: Record<string, Value>, name: string, value: Value): Record<string, Value> {
+    const kept = { ...record, [name]: value };
+    if (JSON.stringify(kept).length > MAX_KEPT) {
+        throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'The meeting keeps no more than this');
+    }
+    return kept;
+}
+
 function tellSources(room: Room, self: Occupant): void {
     room.tell('sources', { id: self.id, sources: self.sources }, room.others(self.id));
 }
@@ -81,7 +92,7 @@ const requests = {
         room.breakout.changed();
     }),
     setProperty: open({ name: 'text', value: 'text' }, (room, self, { name, value }) => {
-        self.properties[name] = value;
+        self.properties = keep(self.properties, name, value);
         room.tell('property', { id: self.id, name, value }, room.others(self.id));
         if (name === 'requestingTranscription') {
             updateTranscriber(room);
@@ -90,7 +101,7 @@ const requests = {
     command: open({ name: 'text', command: 'record', once: 'flag' }, (room, self, { name, command, once }) => {
         const received = readCommand(command);
         if (!once) {
-            self.commands[name] = received;
+            self.commands = keep(self.commands, name, received);
         }
         room.tell('command', { id: self.id, name, command: received });
     }),
@@ -103,8 +114,8 @@ const requests = {
         if (!read || parseSourceName(name)?.owner !== self.id) {
             throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a source of yours');
         }
-        const refused = !read.muted && !self.open?.has(name) && !room.mayUnmute(self, read.type);
-        room.setSource(self, name, { ...read, muted: read.muted || refused });
+        self.sources = keep(self.sources, name, read);
+        const refused = room.setSource(self, name, read);
         tellSources(room, self);
         return { refused };
     }),
@@ -121,10 +132,9 @@ const requests = {
         if (!source || source.muted === muted) {
             return;
         }
-        if (!muted && !room.mayUnmute(self, source.type)) {
+        if (room.setSource(self, name, { ...source, muted })) {
             throw new VirelError(errors.track.UNMUTE_REJECTED, 'The meeting does not allow this now');
         }
-        room.setSource(self, name, { ...source, muted });
         tellSources(room, self);
     }),
     signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
@@ -164,7 +174,7 @@ const requests = {
         room.tell('message', { from: self.id, data }, to ? [room.get(to)] : undefined);
     }),
     setMetadata: open({ key: 'text', value: 'any' }, (room, _self, { key, value }) => {
-        room.metadata = { ...room.metadata, [key]: value };
+        room.metadata = keep(room.metadata, key, value);
         room.tell('metadata', { metadata: room.metadata });
     }),
 

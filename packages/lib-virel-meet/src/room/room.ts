@@ -308,13 +308,17 @@ export class Room {
         return !this.moderation[type] || this.approved[type].has(occupant.id);
     }
 
-    setSource(occupant: Occupant, name: string, source: SourceRecord): void {
-        occupant.sources = { ...occupant.sources, [name]: source };
-        if (source.muted) {
+    /** A source stays muted where the meeting wants it, unless it was open before; true when that was refused. */
+    setSource(occupant: Occupant, name: string, source: SourceRecord): boolean {
+        const refused = !source.muted && !occupant.open?.has(name) && !this.mayUnmute(occupant, source.type);
+        const muted = source.muted || refused;
+        occupant.sources = { ...occupant.sources, [name]: { ...source, muted } };
+        if (muted) {
             occupant.open?.delete(name);
         } else {
             occupant.open?.add(name);
         }
+        return refused;
     }
 
     muteSources(occupant: Occupant, type: MediaType, by: string): void {

@@ -114,10 +114,11 @@ export class RoomService {
         const output = (text: string) => send(text);
         return {
             receive: text => {
-                if (line) {
-                    this.receive(line, text);
-                } else {
+                if (!line) {
                     line = this.greet(text, output, address);
+                } else if (line.lastOutput === output) {
+                    // What still comes on a way that was given up comes once more on the next one.
+                    this.receive(line, text);
                 }
             },
             lost: () => {
