@@ -78,9 +78,18 @@ test('the owner looks after the organization', async () => {
     // A member with a new name stands where he stood, in the department that is open.
     await tap('Edit member Gita Raman');
     await view.getByLabel('Name').fill('Gita Raman-Berg');
-    // Her positions were only looked at.
     await tap('Position');
     await title('Add position');
+    for (const department of ['研发中心 R&D', '设计部 Design']) {
+        await tap('add position');
+        await view.getByText(department).first().click();
+        await tap('确认');
+        await title('Add position');
+    }
+    // The second tap would hit the next one, who moved up.
+    await tapTwice(view.getByRole('button', { name: /Remove/i }).first());
+    await expect.poll(() => view.getByLabel('job title').count()).toBe(2);
+    // Without a tap on "Save" they were only looked at.
     await pressBack(phone);
     await title('Edit member');
     await tap('Save');

@@ -39,9 +39,6 @@ export function departmentName({ org_id, org_name }: Pick<EmployeePosition, 'org
 
 const keepOrg = (org: OrgDetail | null) => addItem(SESSION.ORG, org, true);
 
-/** Whoever needs it next asks for it. */
-export const forgetOrg = () => keepOrg(null);
-
 export async function loadOrg(code: string) {
     const org = await api.getOrgInfo(code, true);
 
@@ -59,7 +56,8 @@ export const [tellOrgChange, useOrgChange] = announcer<OrgEmployee | undefined>(
 /** After a change that nobody answered: the platform may have made it all the same. */
 export function tellLostAnswer(error: unknown) {
     if (!(error instanceof Refusal)) {
-        forgetOrg();
+        // Whoever needs it next asks for it.
+        keepOrg(null);
         tellOrgChange();
     }
 }

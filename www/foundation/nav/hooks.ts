@@ -1,9 +1,8 @@
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
-import { onBackKey } from '../page/backKey';
 import { ScreenContext, type ShownListener } from './screen';
-import { goBack } from './stack';
+import { goBack, takeBackKey } from './stack';
 
 /**
  * Runs each time the screen comes to the front: load here, and look at `visit.again` to keep what is still good. A
@@ -61,7 +60,7 @@ export function useBackKey(run: () => void) {
     const latest = useRef(run);
 
     latest.current = run;
-    useShown(() => onBackKey(() => latest.current()));
+    useShown(() => takeBackKey(() => latest.current()));
 }
 
 /**

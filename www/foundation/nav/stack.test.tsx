@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost, usable } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
-import { ask, go, goBack, type ScreenProps, startStack, useShown, useTitleBar } from '.';
+import { pressBack } from '../page/backKey';
+import { ask, go, goBack, leaveApp, type ScreenProps, startStack, useBackKey, useShown, useTitleBar } from '.';
 
 let host: TestHost;
 let log: string[];
@@ -159,4 +160,34 @@ test('a screen that a senseless answer breaks can be tried again', async () => {
     document.querySelector('button')!.click();
     await settled();
     expect(document.getElementById('app')!.textContent).toBe('Anna');
+});
+
+const Plain = () => null;
+
+function WithWayOut() {
+    useBackKey(leaveApp);
+
+    return null;
+}
+
+test.each([Plain, WithWayOut])('the second press on a back arrow does not leave the app: %o', async home => {
+    location.hash = '';
+    startStack({ container: document.getElementById('app')!, home, routes: { a: screen('a') } });
+    go('a');
+    await settled();
+    pressBack();
+    await new Promise<void>(resolve => {
+        const pressAgain = () => {
+            pressBack();
+            resolve();
+        };
+
+        window.addEventListener('popstate', pressAgain, { once: true });
+    });
+    await settled();
+    expect(host.calls.some(({ action }) => action === 'exit')).toBe(false);
+    await expect.poll(() => document.querySelector('.leaving-back')).toBeNull();
+    pressBack();
+    await settled();
+    expect(host.calls.pop()?.action).toBe('exit');
 });

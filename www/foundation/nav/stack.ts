@@ -191,13 +191,15 @@ function arrive() {
     }
 }
 
+/** The second press on a back arrow was meant for the screen that has just closed, not for the whole app. */
+export const takeBackKey = (run: () => void) => onBackKey(() => (isSliding() && isFirst()) || run());
+
 /** Draws the first screen and follows the address from then on. False when the address names no screen. */
 export function startStack(given: StackOptions) {
     options = given;
     stack = [];
     window.addEventListener('popstate', arrive);
-    // The second press on a back arrow was meant for the screen that has just closed, not for the whole app.
-    onBackKey(() => (isSliding() && isFirst()) || goBack());
+    takeBackKey(() => goBack());
 
     const address = fragment();
 

@@ -56,6 +56,16 @@ test('the back key closes everything without an answer, and the page has the foc
     stop();
 });
 
+test('a double tap on what asks for a text leaves the keyboard open', async () => {
+    const answer = prompt({ label: 'Name' });
+    const press = new MouseEvent('mousedown', { bubbles: true, cancelable: true });
+
+    // What lies on top takes the second tap, and would take the focus with it.
+    document.documentElement.lastElementChild!.dispatchEvent(press);
+    expect(press.defaultPrevented).toBe(true);
+    answer.close();
+});
+
 test('the back key belongs to a question also on a screen that opened while a message was shown', async () => {
     const stop = listenToBackKey('event');
     let pressed = 0;

@@ -5,7 +5,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { settled } from '../bridge/testHost';
 import { type Paged, PagedList, usePaged } from '.';
 
-let list: Paged<string>;
+let list: Paged<any>;
 
 function List({ load }: { load(skip: number): Promise<string[]> }) {
     list = usePaged(load, 2);
@@ -102,8 +102,10 @@ test('a list that loads anew while its end is in sight goes on from there', asyn
 const Name = ({ of }: { of: { name: string } }) => <b>{of.name.trim()}</b>;
 
 function People({ people }: { people: any[] }) {
+    list = usePaged(async () => [...people], 9);
+
     return (
-        <PagedList list={usePaged(async () => people, 9)}>
+        <PagedList list={list}>
             {person => (
                 <li key={person.id}>
                     <Name of={person} />
@@ -113,16 +115,17 @@ function People({ people }: { people: any[] }) {
     );
 }
 
-test('a record that cannot be read is missing alone', async () => {
+test('a record that cannot be read is missing alone, until a better one comes', async () => {
     const silent = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const people: any[] = [{ id: 1, name: 'a' }, { id: 2, name: null }, null, { id: 4, name: 'd' }];
+    const names = () => [...document.querySelectorAll('li')].map(row => row.textContent);
 
     onTestFinished(() => silent.mockRestore());
-    act(() =>
-        render(
-            <People people={[{ id: 1, name: 'a' }, { id: 2, name: null }, null, { id: 4, name: 'd' }]} />,
-            document.body
-        )
-    );
+    act(() => render(<People people={people} />, document.body));
     await act(settled);
-    expect([...document.querySelectorAll('li')].map(row => row.textContent)).toEqual(['a', 'd']);
+    expect(names()).toEqual(['a', 'd']);
+
+    people[1] = { id: 2, name: 'b' };
+    await act(() => list.reload());
+    expect(names()).toEqual(['a', 'b', 'd']);
 });

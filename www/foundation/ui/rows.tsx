@@ -1,12 +1,23 @@
 import { type ComponentChildren, isValidElement } from 'preact';
-import { useErrorBoundary, useState } from 'preact/hooks';
+import { useErrorBoundary, useRef, useState } from 'preact/hooks';
 
 import { announcer } from '../nav/changes';
 
-function Guarded({ children }: { children: ComponentChildren }) {
-    const [error] = useErrorBoundary(reason => console.error(reason));
+interface GuardedProps {
+    record: unknown;
+    children: ComponentChildren;
+}
 
-    return error === undefined ? children : null;
+function Guarded({ record, children }: GuardedProps) {
+    const unreadable = useRef<unknown>(undefined);
+
+    useErrorBoundary(reason => {
+        console.error(reason);
+        unreadable.current = record;
+    });
+
+    // The next answer may bring a better one.
+    return unreadable.current === record ? null : children;
 }
 
 /** Draws a row for each record that a server gave; one that can't be read is missing alone. */
@@ -15,39 +26,17 @@ export function eachRow<T>(records: T[], draw: (record: T, index: number) => Com
         try {
             const row = draw(record, index);
 
-            return <Guarded key={isValidElement(row) ? row.key : undefined}>{row}</Guarded>;
+            return (
+                <Guarded key={isValidElement(row) ? row.key : undefined} record={record}>
+                    {row}
+                </Guarded>
+            );
         } catch (error) {
             console.error(error);
 
             return null;
         }
     });
-}
-
-/** A picture that is replaced by its fallback when it is missing or fails to load. */
-export function Picture({
-    src,
-    fallback,
-    alt = '',
-    ...rest
-}: {
-    src?: string;
-    fallback: string;
-    alt?: string;
-    class?: string;
-}) {
-    const [failed, setFailed] = useState<string>();
-
-    return (
-        <img
-            class={`picture ${rest.class ?? ''}`}
-            src={src && failed !== src ? src : fallback}
-            alt={alt}
-            loading='lazy'
-            decoding='async'
-            onError={() => setFailed(src)}
-        />
-    );
 }
 
 const [retryPictures, useRetries] = announcer();
@@ -76,6 +65,23 @@ export function Photo({ src, class: name, children = <span /> }: PhotoProps) {
     }
 
     return failed ? <Missing onRetry={() => setFailed(undefined)}>{children}</Missing> : children;
+}
+
+interface PictureProps {
+    src?: string;
+    fallback: string;
+    class?: string;
+}
+
+/** A picture that is replaced by another one when it is missing or fails to load. */
+export function Picture({ src, fallback, ...rest }: PictureProps) {
+    const name = `picture ${rest.class ?? ''}`;
+
+    return (
+        <Photo class={name} src={src}>
+            <img class={name} src={fallback} alt='' />
+        </Photo>
+    );
 }
 
 interface AvatarProps {

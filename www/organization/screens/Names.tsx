@@ -3,16 +3,11 @@ import { useState } from 'preact/hooks';
 import { failureText, type OrgDetail, orMade, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { alert, Field, Form, loading } from '../../foundation/ui';
 import { api } from '../api';
-import { changeOrg, forgetOrg, knownOrg, loadOrg, withOrg } from '../organization';
+import { changeOrg, knownOrg, loadOrg, tellLostAnswer, withOrg } from '../organization';
 import { t } from '../phrases';
 import { complaintAbout, type Names as NameRecord, namesOf, sameNames } from '../rules/names';
 
-async function isRenamed(code: string, names: NameRecord) {
-    // Without an answer nobody knows which names the platform has.
-    forgetOrg();
-
-    return sameNames(names, namesOf(await loadOrg(code)));
-}
+const isRenamed = async (code: string, names: NameRecord) => sameNames(names, namesOf(await loadOrg(code)));
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [names, setNames] = useState(() => namesOf(org));
@@ -41,6 +36,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
                 changeOrg(org, wanted);
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
+                tellLostAnswer(error);
                 await alert(failureText(error));
             }
         }
