@@ -61,12 +61,6 @@ export const closeChat = (): Thunk => () => {
     }
 };
 
-/** What the user began to write to this reader. */
-export const getDraft =
-    (reader: string): Thunk<string> =>
-    (_, getState) =>
-        getChat(getState()).drafts[reader] ?? '';
-
 interface SendOptions {
     /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
     recipient?: Recipient;
@@ -91,9 +85,11 @@ export function sendMessage(
         }
         if (getConferenceState(state).isInterrupted) {
             // It would be lost with the line.
-            const message = i18nInstance.t('dialog.conferenceDisconnectTitle');
+            const reason = i18nInstance.t('dialog.conferenceDisconnectTitle');
 
-            dispatch(addMessage({ message, messageType: 'error', timestamp: Date.now() }, true));
+            if (getChat(state).messages[0]?.message !== reason) {
+                dispatch(addMessage({ message: reason, messageType: 'error', timestamp: Date.now() }, true));
+            }
 
             return false;
         }
@@ -106,6 +102,7 @@ export function sendMessage(
         }
         if (!recipient) {
             // The room sends it to everybody, the user included.
+            dispatch({ type: 'MESSAGE_SENT', message });
             conference.sendTextMessage(message);
         } else {
             if (recipient.lobby) {

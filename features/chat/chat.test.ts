@@ -143,18 +143,30 @@ test('what comes while the chat is closed is unread, and told once', async () =>
 });
 
 test('what the user wrote before the line was lost is still theirs', async () => {
-    const { dispatch, getState, settle, transport } = await meet();
+    const { dispatch, getState, messages, settle, transport } = await meet();
+    /** The phone takes a while to see that the line is dead. */
+    const loseLine = async (milliseconds: number) => {
+        transport.setDown(true);
+        expect(dispatch(sendMessage('Underway'))).toBe(true);
+        await settle();
+        for (const _ of 'twice') {
+            expect(dispatch(sendMessage('Too late'))).toBe(false);
+        }
+        await settle(milliseconds);
+        transport.setDown(false);
+        await settle(60_000);
+    };
 
     dispatch(sendMessage('Mine'));
     await settle();
-    transport.setDown(true);
-    await settle();
-    expect(dispatch(sendMessage('Lost'))).toBe(false);
-    expect(getChat(getState()).messages[0].messageType).toBe('error');
-    await settle(30_000);
-    transport.setDown(false);
-    await settle(60_000);
-    expect(getChat(getState()).messages).toMatchObject([{ message: 'Mine', messageType: 'local' }]);
+    await loseLine(5000);
+    expect(getChat(getState()).messages.map(({ messageType }) => messageType)).toEqual(['local', 'error', 'local']);
+    expect(getChat(getState()).drafts).toEqual({});
+
+    await loseLine(30_000);
+    expect(messages()).toHaveLength(2);
+    expect(getChat(getState()).messages[1]).toMatchObject({ message: 'Mine', messageType: 'local' });
+    expect(getChat(getState()).drafts).toEqual({ '': 'Underway' });
     expect(getUnreadCount(getState())).toBe(0);
 });
 

@@ -43,14 +43,18 @@ export function hearChat(conference: VirelConference, store: Store) {
         }
     };
 
-    conference.on(VirelConferenceEvents.MESSAGE_RECEIVED, (id, message, timestamp, displayName, isGuest) =>
-        receive({ displayName, id: id || displayName || '', isGuest, message, timestamp })
-    );
+    conference.on(VirelConferenceEvents.MESSAGE_RECEIVED, (id, message, timestamp, displayName, isGuest) => {
+        if (id === conference.myUserId() && !timestamp && isCurrent()) {
+            store.dispatch({ type: 'MESSAGE_ARRIVED' });
+        }
+        receive({ displayName, id: id || displayName || '', isGuest, message, timestamp });
+    });
     conference.on(VirelConferenceEvents.PRIVATE_MESSAGE_RECEIVED, (id, message, timestamp) =>
         receive({ id, message, privateMessage: true, timestamp })
     );
     conference.on(VirelConferenceEvents.CONFERENCE_ERROR, (name, message = '') => {
         if (name === VirelConferenceErrors.CHAT_ERROR && isCurrent()) {
+            store.dispatch({ type: 'MESSAGE_ARRIVED' });
             store.dispatch(addMessage({ message, messageType: 'error', timestamp: Date.now() }, true));
         }
     });

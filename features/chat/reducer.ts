@@ -7,7 +7,8 @@ const INITIAL_STATE: ChatState = {
     isLobbyChatActive: false,
     isOpen: false,
     isPollsTabFocused: false,
-    messages: []
+    messages: [],
+    underway: []
 };
 
 export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
@@ -34,18 +35,22 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             // Nobody there can be written to from the next meeting.
             return {
                 ...INITIAL_STATE,
-                drafts: state.drafts,
+                drafts: takeBack(state),
                 isOpen: state.isOpen,
                 isPollsTabFocused: state.isPollsTabFocused
             };
         case 'CLEAR_CHAT_DRAFTS':
-            return set(state, 'drafts', INITIAL_STATE.drafts);
+            return assign(state, { drafts: INITIAL_STATE.drafts, underway: INITIAL_STATE.underway });
         case 'CLOSE_CHAT':
         case 'OPEN_CHAT':
             return assign(state, {
                 isOpen: action.type === 'OPEN_CHAT',
                 lastReadMessageId: state.messages[0]?.messageId
             });
+        case 'MESSAGE_ARRIVED':
+            return set(state, 'underway', state.underway.slice(1));
+        case 'MESSAGE_SENT':
+            return set(state, 'underway', [...state.underway, action.message]);
         case 'SET_PRIVATE_MESSAGE_RECIPIENT':
             return assign(state, { isLobbyChatActive: false, privateMessageRecipient: action.participant });
         case 'SET_CHAT_DRAFT':
@@ -67,6 +72,10 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             return state;
     }
 };
+
+/** What went down with the line stands in the field again. */
+const takeBack = ({ drafts, underway }: ChatState): ChatState['drafts'] =>
+    underway.length > 0 ? { ...drafts, '': [...underway, drafts['']].filter(Boolean).join(' ') } : drafts;
 
 /** What was said at the lobby stays there. */
 const endLobbyChat = (state: ChatState): ChatState =>

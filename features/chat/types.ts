@@ -39,6 +39,8 @@ export interface ChatState {
     /** Newest first. */
     messages: readonly ChatMessage[];
     privateMessageRecipient?: Recipient;
+    /** What the user wrote to everybody and the room has not brought back yet, oldest first. */
+    underway: readonly string[];
 }
 
 export interface LobbyChatStart {
@@ -55,6 +57,9 @@ declare module '../base/redux/types' {
         CLEAR_CHAT_DRAFTS: {};
         CLEAR_MESSAGES: {};
         CLOSE_CHAT: {};
+        /** The room brought back, or refused, the oldest message that was underway. */
+        MESSAGE_ARRIVED: {};
+        MESSAGE_SENT: { message: string };
         OPEN_CHAT: {};
         REMOVE_LOBBY_CHAT_PARTICIPANT: {};
         /** People who went elsewhere, by their ids, go by these names now. */

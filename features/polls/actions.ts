@@ -1,6 +1,7 @@
 import { createPollEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { getConferenceState } from '../base/conference/functions';
+import { openDialog } from '../base/dialog/actions';
 import type { Action, Thunk } from '../base/redux/types';
 import { COMMAND_ANSWER_POLL, COMMAND_NEW_POLL } from './constants';
 import type { Poll } from './types';
@@ -13,16 +14,20 @@ export const setVoteChanging = (pollId: string, value: boolean): Action => ({ ty
 
 /** Asks everybody, if there is a meeting. The poll shows when the room brings it back, as it does for all. */
 export function askPoll(question: string, answers: string[]): Thunk<boolean> {
-    return (_, getState) => {
-        const { conference } = getConferenceState(getState());
+    return (dispatch, getState) => {
+        const { conference, isInterrupted } = getConferenceState(getState());
         const pollId = Math.floor(Math.random() * Number.MAX_SAFE_INTEGER).toString(36);
 
-        if (conference) {
-            conference.sendMessage({ type: COMMAND_NEW_POLL, pollId, question, answers });
-            sendAnalytics(createPollEvent('created'));
-        }
+        if (!conference || isInterrupted) {
+            // It would be lost with the line.
+            dispatch(openDialog('MessageDialog', { contentKey: 'dialog.conferenceDisconnectTitle' }));
 
-        return Boolean(conference);
+            return false;
+        }
+        conference.sendMessage({ type: COMMAND_NEW_POLL, pollId, question, answers });
+        sendAnalytics(createPollEvent('created'));
+
+        return true;
     };
 }
 

@@ -153,6 +153,9 @@ test('a vote counts on after the line was lost, and stays the only one', async (
     await settle();
 
     transport.setDown(true);
+    await settle();
+    // Whoever asks now keeps what they wrote.
+    expect(dispatch(askPoll('When?', answers))).toBe(false);
     await settle(30_000);
     expect(getPolls(getState()).polls).toEqual([]);
     transport.setDown(false);

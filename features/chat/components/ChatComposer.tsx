@@ -1,4 +1,3 @@
-import { useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,9 +8,9 @@ import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { getDraft, sendMessage } from '../actions';
+import { sendMessage } from '../actions';
 import { MAX_MESSAGE_LENGTH } from '../constants';
-import { getRecipient, isInMeeting, isReachable } from '../functions';
+import { getChat, getRecipient, isInMeeting, isReachable } from '../functions';
 
 const { palette, spacing } = AppTheme;
 
@@ -24,23 +23,9 @@ export function ChatComposer() {
     const wide = useSelector(isWide);
     // In the lobby all is meant for a moderator.
     const reader = useSelector(state => (isInMeeting(state) ? (getRecipient(state)?.id ?? '') : 'lobby'));
-    const [text, setText] = useState('');
-    const latest = useRef('');
-
-    const write = (written: string) => {
-        latest.current = written;
-        setText(written);
-    };
-
     // What was begun for one person must not stand there for anybody else.
-    useLayoutEffect(() => {
-        latest.current = dispatch(getDraft(reader));
-        setText(latest.current);
-
-        return () => {
-            dispatch({ type: 'SET_CHAT_DRAFT', reader, text: latest.current });
-        };
-    }, [dispatch, reader]);
+    const text = useSelector(state => getChat(state).drafts[reader] ?? '');
+    const write = (written: string) => dispatch({ type: 'SET_CHAT_DRAFT', reader, text: written });
 
     const send = () => {
         const message = text.trim();

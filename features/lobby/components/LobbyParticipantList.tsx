@@ -17,7 +17,7 @@ export function LobbyParticipantList() {
             heading={t('participantsPane.headings.waitingLobby', { count: waiting.length })}
             onAdmitAll={waiting.length > 1 ? () => dispatch(admitMultiple(waiting)) : undefined}
         >
-            {waiting.map(({ id, loadableAvatarUrl, name }) => (
+            {waiting.map(({ id, loadableAvatarUrl, name }, place) => (
                 <RequestRow
                     avatarUrl={loadableAvatarUrl}
                     id={id}
@@ -25,6 +25,7 @@ export function LobbyParticipantList() {
                     name={name}
                     onAdmit={() => dispatch(setKnockingParticipantApproval(id, true))}
                     onReject={() => dispatch(setKnockingParticipantApproval(id, false))}
+                    place={place}
                 />
             ))}
         </RequestSection>

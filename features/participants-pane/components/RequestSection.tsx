@@ -40,9 +40,11 @@ interface RowProps {
     name?: string;
     onAdmit: () => void;
     onReject: () => void;
+    /** Its place in the list. */
+    place: number;
 }
 
-export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: RowProps) => (
+export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject, place }: RowProps) => (
     <ParticipantEntry avatarUrl={avatarUrl} displayName={name} participantId={id}>
         <ThemedButton
             labelKey='participantsPane.actions.reject'
@@ -58,7 +60,8 @@ export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: RowProps)
             testID={`admit-${id}`}
             type={BUTTON_TYPES.PRIMARY}
         />
-        <TapShield />
+        {/* Once somebody has come in, the next one moves up under the finger. */}
+        <TapShield shows={place} />
     </ParticipantEntry>
 );
 

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { LOCKED_LOCALLY } from '../../base/conference/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { TapShield } from '../../base/ui/components/TapShield';
@@ -56,6 +57,8 @@ function NewPassword() {
     const dispatch = useDispatch();
     const digits = useSelector(state => state['features/base/config'].roomPasswordNumberOfDigits);
     const [isOpen, setOpen] = useState(false);
+    // A phone held sideways shows little more than the line that is typed into.
+    const wide = useSelector(isWide);
     const [isBusy, setBusy] = useState(false);
     const [value, setValue] = useState('');
     const add = async () => {
@@ -67,12 +70,13 @@ function NewPassword() {
     };
 
     return isOpen ? (
-        <>
+        <View style={[styles.form, wide && styles.wideForm]}>
             <LabeledTextField
                 accessibilityLabel={t('info.addPassword')}
                 autoCapitalize='none'
                 autoFocus
                 clearable
+                customStyles={{ container: styles.field }}
                 keyboardType={digits ? 'number-pad' : undefined}
                 maxLength={digits}
                 onChange={text => {
@@ -95,7 +99,7 @@ function NewPassword() {
                 />
                 <TextButton disabled={!value || isBusy} labelKey='dialog.add' onClick={add} />
             </Buttons>
-        </>
+        </View>
     ) : (
         <Buttons>
             <TextButton labelKey='info.addPassword' onClick={() => setOpen(true)} />
@@ -128,8 +132,18 @@ const styles = StyleSheet.create({
         // The labels stand at the edge, not the room around them.
         marginRight: -spacing[3]
     },
+    field: {
+        flexGrow: 1
+    },
+    form: {
+        gap: spacing[3]
+    },
     text: {
         ...typography.bodyLongRegular,
         color: palette.text01
+    },
+    wideForm: {
+        alignItems: 'center',
+        flexDirection: 'row'
     }
 });

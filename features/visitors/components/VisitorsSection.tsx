@@ -22,13 +22,14 @@ export function VisitorsSection() {
             heading={t('participantsPane.headings.visitors', { count }) + (requested || '')}
             onAdmitAll={requests.length > 1 ? () => dispatch(admitMultiple(requests)) : undefined}
         >
-            {requests.map(request => (
+            {requests.map((request, place) => (
                 <RequestRow
                     id={request.from}
                     key={request.from}
                     name={request.nick}
                     onAdmit={() => dispatch(approveRequest(request))}
                     onReject={() => dispatch(denyRequest(request))}
+                    place={place}
                 />
             ))}
         </RequestSection>
