@@ -53,7 +53,8 @@ test('two people plan a meeting, answer, talk, finish a task, search and remove'
     await tap(anna, '添加参与人');
     await phone.getByRole('button', { name: /Ben Okafor/ }).click();
     await phone.getByRole('button', { name: /^Done/ }).click();
-    await anna.getByText('Ben Okafor').waitFor();
+    await tapTwice(anna.getByRole('button', { name: '移除参与人' }));
+    await anna.getByRole('button', { name: '移除Ben Okafor' }).waitFor();
     await pressBack(phone);
     refuse('schedule/create');
     await tap(anna, '确定');
@@ -160,6 +161,12 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await answer(view, '删除');
     await told('删除评论失败');
     await view.getByText('辛苦了').waitFor();
+    // Only the answer is lost, and an equal comment was there before.
+    await lose(phone, /comment\/create/);
+    await tap(view, '评论');
+    await view.locator('.comment-bar textarea').fill('辛苦了');
+    await tap(view, '发送');
+    await expect.poll(() => view.getByText('辛苦了').count()).toBe(2);
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('待确认日程');
     await pressBack(phone);
@@ -193,14 +200,17 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await tap(view, '确定');
     await view.locator('.day-list').getByText('退回的').waitFor();
 
-    // The server's answer is lost on its way; trying again would make a second one.
+    // The server's answer is lost on its way, and so is the first look whether it was saved. The next try makes no second one.
     await lose(phone, /schedule\/create/);
+    await lose(phone, /schedule\/query\?/);
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('丢失的回信');
+    await view.getByPlaceholder('备注').fill(' 寄出了 ');
+    await view.getByRole('button', { name: /^提醒/ }).click();
+    await tap(view, '提前30分钟');
     await tap(view, '确定');
-    await told('日程可能已保存');
-    await pressBack(phone);
-    await answer(view, '确定');
+    await told('无法连接到网络');
+    await tap(view, '确定');
     await view.locator('.day-list').getByText('丢失的回信').click();
 
     // A change isn't made twice, so the app looks whether it was made before it says anything.
@@ -220,6 +230,10 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await information.getByText('找到的回信').waitFor();
     expect((await sent).postDataJSON().schedule.remind).toBe('15');
     await information.getByText('提前15分钟').waitFor();
+    await lose(phone, /schedule\/remove/);
+    await tap(view, '删除');
+    await answer(view, '确定');
+    await expect.poll(() => title(view).textContent()).toBe('我的日程');
     expect(complaints).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 
 import { goBack, useHere, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
@@ -9,7 +9,7 @@ import { DAYS, DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
 import { NoSchedules } from '../parts/NoSchedules';
 import { askFilter, type Filtered, openNew, openSearch } from '../routes';
-import { groupsBefore, placeListed, placeOnDay } from '../rules/lists';
+import { groupsBefore, groupsFrom, placeListed, placeOnDay } from '../rules/lists';
 import { dateText, readTime, today, type WallTime } from '../rules/time';
 import { useRunningList } from './useRunningList';
 
@@ -24,9 +24,12 @@ const firstFilter = (): Wanted => ({
 });
 
 function FilterResult({ result, wanted: { date } }: Filtered) {
-    const placed = useMemo(() => placeOnDay(result, date ? readTime(date) : undefined), [result, date]);
+    const days = useCallback(
+        (count: number) => groupsFrom(placeOnDay(result, date ? readTime(date) : undefined), count),
+        [result, date]
+    );
 
-    return placed.length ? <DayGroups placed={placed} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return days(1).length ? <DayGroups days={days} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
 /** So much of what came before the list is in sight at once. */
@@ -58,9 +61,10 @@ export function ListMode() {
     const list = useRunningList(error => tellFailure(error));
     const placed = useMemo(() => placeListed(list.schedules, list.ended), [list.schedules, list.ended]);
     const [start] = useState(today);
+    const days = useCallback((count: number) => groupsFrom(placed, count, start), [placed, start]);
     const [earlier, setEarlier] = useState(DAYS);
     // One more tells whether there are others.
-    const allBefore = useMemo(() => groupsBefore(placed, start, earlier + 1), [placed, start, earlier]);
+    const allBefore = useMemo(() => groupsBefore(placed, earlier + 1, start), [placed, start, earlier]);
     const hasMoreBefore = allBefore.length > earlier;
     const before = hasMoreBefore ? allBefore.slice(1) : allBefore;
     const scroller = useSteadyScroll(placed.length ? (before[0]?.rows[0].at ?? start) : undefined);
@@ -134,7 +138,7 @@ export function ListMode() {
                             <Button kind='plain' class='earlier' onClick={showEarlier}>
                                 更早的日程
                             </Button>
-                            <DayGroups placed={placed} from={start} before={before}>
+                            <DayGroups days={days} before={before}>
                                 {!list.ended && list.state === 'ready' && (
                                     <ListEnd items={list.schedules} failed={list.stuck} onMore={list.later} />
                                 )}

@@ -16,6 +16,10 @@ interface RunningList {
 
 const EMPTY: RunningList = { schedules: [], state: 'loading', ended: false, stuck: false };
 
+/** A server may begin a page with what stands at the place that was asked for. */
+const isNew = (known: ListedSchedule[]) => (schedule: ListedSchedule) =>
+    !known.some(({ _id, pointTime }) => _id === schedule._id && pointTime === schedule.pointTime);
+
 /** All schedules from today on, which grows in both directions. */
 export function useRunningList(onFailure: (error: unknown) => void) {
     const [list, setList] = useState(EMPTY);
@@ -50,7 +54,7 @@ export function useRunningList(onFailure: (error: unknown) => void) {
             if (!(readTime(pointTime) < places[places.length - 1])) {
                 return { schedules, ended: false };
             }
-            const page = await ask(pointTime, 'NEXT');
+            const page = (await ask(pointTime, 'NEXT')).filter(isNew(schedules));
 
             if (!page.length) {
                 return { schedules, ended: true };
@@ -91,7 +95,7 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         }
         busy.current[direction] = true;
         try {
-            const page = await ask(edge.pointTime, direction);
+            const page = (await ask(edge.pointTime, direction)).filter(isNew(schedules));
 
             if (mine !== turn.current) {
                 return;

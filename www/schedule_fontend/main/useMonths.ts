@@ -25,19 +25,20 @@ export function useMonths() {
     const [months, setMonths] = useState<ReadonlyMap<number, Month>>(new Map());
     const [invitations, setInvitations] = useState(0);
     const [failed, setFailed] = useState(false);
-    const turns = useRef<Record<number, number>>({});
+    /** The newest request for each month. */
+    const asked = useRef<Record<number, object>>({});
     const profile = useRef<Promise<unknown> | undefined>(undefined);
 
     async function load(month: number) {
-        const mine = (turns.current[month] ?? 0) + 1;
+        const mine = {};
         const days = daysOfGrid(month);
 
-        turns.current[month] = mine;
+        asked.current[month] = mine;
         setFailed(false);
         try {
             const result = await api.month(dateText(days[0]), dateText(days[days.length - 1]));
 
-            if (mine === turns.current[month]) {
+            if (mine === asked.current[month]) {
                 const records = [...result.noRepeatSchedules, ...result.repeatSchedules];
 
                 setInvitations(result.unconfirmedCount ?? 0);
@@ -46,7 +47,7 @@ export function useMonths() {
             // Once, and never in the way of the first month.
             profile.current ??= api.saveProfile().catch(() => undefined);
         } catch (error) {
-            if (mine === turns.current[month]) {
+            if (mine === asked.current[month]) {
                 setFailed(true);
                 tellFailure(error);
             }
@@ -65,6 +66,7 @@ export function useMonths() {
             ),
         /** Asks for these months, and forgets all others: what was done on another screen may have changed any. */
         refresh(wanted: number[]) {
+            asked.current = {};
             // At first there are none, and the calendar needn't be drawn for that.
             if (months.size) {
                 setMonths(known => new Map([...known].filter(([month]) => wanted.includes(month))));

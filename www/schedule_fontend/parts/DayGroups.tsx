@@ -3,9 +3,9 @@ import { useMemo, useState } from 'preact/hooks';
 
 import { eachRow, ListEnd } from '../../foundation/ui';
 import type { Schedule } from '../api/records';
-import { type DayGroup, groupsFrom, type Placed, timesOf } from '../rules/lists';
+import { type DayGroup, timesOf } from '../rules/lists';
 import { progressOf } from '../rules/tasks';
-import { groupText, today, type WallTime } from '../rules/time';
+import { groupText, today } from '../rules/time';
 import { ScheduleRow } from './ScheduleRow';
 
 function Progress({ schedule: { type, attendees = [] } }: { schedule: Schedule }) {
@@ -18,20 +18,19 @@ function Progress({ schedule: { type, attendees = [] } }: { schedule: Schedule }
 export const DAYS = 60;
 
 interface DayGroupsProps {
-    placed: Placed[];
-    /** The first day, of all if not given. */
-    from?: WallTime;
-    /** Stand above it. */
+    /** Gives the first days. A new function is a new list. */
+    days(count: number): DayGroup[];
+    /** Stand above them. */
     before?: DayGroup[];
     /** Stands behind the last day. */
     children?: ComponentChildren;
 }
 
 /** Rows under the headings of their days, as the running list, the filter and the search show them. */
-export function DayGroups({ placed, from = Number.NEGATIVE_INFINITY, before = [], children }: DayGroupsProps) {
+export function DayGroups({ days, before = [], children }: DayGroupsProps) {
     const [count, setCount] = useState(DAYS);
     // One more tells whether the list goes on.
-    const groups = useMemo(() => groupsFrom(placed, from, count + 1), [placed, from, count]);
+    const groups = useMemo(() => days(count + 1), [days, count]);
 
     return (
         <>

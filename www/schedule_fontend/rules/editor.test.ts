@@ -9,6 +9,7 @@ import {
     endText,
     type Form,
     formOf,
+    isSaved,
     memberUpdateBody,
     moveEnd,
     moveStart,
@@ -172,6 +173,23 @@ test('what is sent for a changed schedule, and what it looks like then', () => {
 
     expect(updateBody(back, loaded, anna)).toMatchObject({ newParticipant: [], removeParticipant: [] });
     expect(changedSchedule(back, loaded, 'u-anna').attendees[1].isCompleted).toBe(true);
+});
+
+test('a form is saved when the server has all of it', () => {
+    const form = formOf(loaded, 'u-anna');
+    const endless = { ...form, deadline: undefined, remind: '15', people: [...form.people].reverse() };
+
+    expect(isSaved(form, loaded, 'u-anna')).toBe(true);
+    expect(isSaved(endless, { ...loaded, deadline: '8888-12-12' }, 'u-anna')).toBe(true);
+    for (const change of [
+        { remark: '' },
+        { end: form.end + 1000 },
+        { type: 'TASK' },
+        { people: [anna] },
+        { remind: -1 }
+    ]) {
+        expect(isSaved({ ...form, ...change } as Form, loaded, 'u-anna')).toBe(false);
+    }
 });
 
 test('the end of a repetition goes with its rule', () => {

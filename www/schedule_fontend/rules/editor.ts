@@ -263,16 +263,17 @@ export function changedSchedule(form: Form, schedule: Schedule, myId: string): O
     };
 }
 
-/** Whether an editor would show the same. */
-export function isSame(one: Editable, other: Editable, myId: string) {
-    const [shown, others] = [one, other].map(schedule => {
-        const form = formOf(schedule, myId);
+const savedText = (form: Form) =>
+    JSON.stringify([
+        contentOf({ ...form, deadline: hasEnd(form.deadline) ? form.deadline : NO_DEADLINE }),
+        form.type,
+        Number(form.remind),
+        idsOf(form.people).sort()
+    ]);
 
-        return JSON.stringify({ ...form, people: idsOf(form.people).sort() });
-    });
-
-    return shown === others;
-}
+/** Whether the server has all that the form holds. */
+export const isSaved = (form: Form, schedule: Schedule, myId: string) =>
+    savedText(form) === savedText(formOf(schedule, myId));
 
 /** All that decides where a schedule stands in a list. */
 export const placesOf = ({ timeScope, repeat, deadline }: Editable) =>

@@ -13,7 +13,7 @@ const listed = (pointTime: string, ...rest: Parameters<typeof schedule>): Listed
     pointTime
 });
 
-const all = (placed: Placed[]) => groupsFrom(placed, Number.NEGATIVE_INFINITY, 100);
+const all = (placed: Placed[]) => groupsFrom(placed, 100);
 
 /** "05-01: a 开始 10:00, b 09:00 11:00" */
 const told = (placed: Placed[], groups = all(placed)) =>
@@ -48,14 +48,16 @@ test('a schedule of millions of days is made as far as it is shown, and only up 
     const ended = placeListed(schedules, true);
     const day = readTime('2024-05-02');
 
-    expect(told(ended, groupsBefore(ended, day, 2))).toEqual(['04-30: far 全天', '05-01: far 全天']);
-    expect(told(ended, groupsFrom(ended, day, 2))).toEqual(['05-02: near 09:00 10:00, far 全天', '05-03: far 全天']);
-    expect(groupsFrom(placeListed(schedules, false), day, 2)).toHaveLength(1);
+    expect(told(ended, groupsBefore(ended, 2, day))).toEqual(['04-30: far 全天', '05-01: far 全天']);
+    expect(told(ended, groupsFrom(ended, 2, day))).toEqual(['05-02: near 09:00 10:00, far 全天', '05-03: far 全天']);
+    expect(groupsFrom(placeListed(schedules, false), 2, day)).toHaveLength(1);
 });
 
 test('a search repeats what began before its fixed day, and finds later schedules on their first one', () => {
-    const found = (start: string, end: string, repeat: RepeatRule) =>
-        all(placeFound({ repeatSchedules: [schedule('x', start, end, repeat)] })).map(({ day }) => dateText(day));
+    const found = (start: string, end: string, repeat: RepeatRule, count = 100) =>
+        groupsFrom(placeFound({ repeatSchedules: [schedule('x', start, end, repeat)] }, count), count).map(({ day }) =>
+            dateText(day)
+        );
 
     expect(found('2014-10-31 10:00:00', '2014-10-31 11:00:00', 'MONTH')).toEqual([
         '2014-10-31',
@@ -70,14 +72,20 @@ test('a search repeats what began before its fixed day, and finds later schedule
     ]);
     expect(found('2024-05-01 10:00:00', '2024-05-01 11:00:00', 'DAY')).toEqual(['2024-05-01']);
     expect(found('2014-05-01 10:00:00', '2014-05-01 11:00:00', 'HOUR' as RepeatRule)).toEqual(['2014-05-01']);
+    // Its hundreds of thousands of days are made as far as they are shown.
+    expect(placeFound({ repeatSchedules: [schedule('x', '0202-05-01', '0202-05-01', 'DAY')] }, 3)).toHaveLength(3);
+    expect(found('0202-05-01', '0202-05-02', 'WEEK', 3)).toEqual(['0202-05-01', '0202-05-02', '0202-05-08']);
     expect(
         told(
-            placeFound({
-                noRepeatSchedules: [
-                    schedule('early', '2024-05-03 08:00:00', '2024-05-03 09:00:00'),
-                    schedule('trip', '2024-05-01 10:00:00', '2024-05-03 11:00:00')
-                ]
-            })
+            placeFound(
+                {
+                    noRepeatSchedules: [
+                        schedule('early', '2024-05-03 08:00:00', '2024-05-03 09:00:00'),
+                        schedule('trip', '2024-05-01 10:00:00', '2024-05-03 11:00:00')
+                    ]
+                },
+                9
+            )
         )
     ).toEqual(['05-01: trip 开始 10:00', '05-02: trip 全天', '05-03: trip 结束 11:00, early 08:00 09:00']);
 });

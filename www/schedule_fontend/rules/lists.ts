@@ -70,7 +70,7 @@ const previousDay = (placed: Placed[], day: WallTime) =>
     );
 
 /** The next days that have rows, from one on. A schedule may have millions, so a list makes only those that it shows. */
-export function groupsFrom(placed: Placed[], start: WallTime, count: number) {
+export function groupsFrom(placed: Placed[], count: number, start = Number.NEGATIVE_INFINITY) {
     const groups: DayGroup[] = [];
 
     for (let day = nextDay(placed, start); day < Infinity && groups.length < count; day = nextDay(placed, day + DAY)) {
@@ -81,7 +81,7 @@ export function groupsFrom(placed: Placed[], start: WallTime, count: number) {
 }
 
 /** The last days that have rows before one. */
-export function groupsBefore(placed: Placed[], end: WallTime, count: number) {
+export function groupsBefore(placed: Placed[], count: number, end: WallTime) {
     const groups: DayGroup[] = [];
 
     for (
@@ -107,15 +107,21 @@ export function placeListed(schedules: ListedSchedule[], ended: boolean): Placed
     });
 }
 
-/** What a search found. The later days of a schedule stand before the times of their day. */
-export function placeFound({ noRepeatSchedules = [], repeatSchedules = [] }: Partial<QueryResult>): Placed[] {
+/**
+ * What a search found, as far as so many first days show it: what repeats begins on another day each time. The later days of
+ * a schedule stand before the times of their day.
+ */
+export function placeFound(
+    { noRepeatSchedules = [], repeatSchedules = [] }: Partial<QueryResult>,
+    count: number
+): Placed[] {
     const repeated = repeatSchedules.flatMap(schedule => {
         const start = readTime(schedule.timeScope.start);
         const starts = [start];
         // An unknown rule moves nothing, and would do so for ever.
         const repeats = shift(start, schedule.repeat, 1) > start;
 
-        while (repeats && starts[starts.length - 1] < REPEATED_UNTIL) {
+        while (repeats && starts.length < count && starts[starts.length - 1] < REPEATED_UNTIL) {
             starts.push(shift(start, schedule.repeat, starts.length));
         }
 

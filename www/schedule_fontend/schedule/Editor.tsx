@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks';
 
+import { once } from '../../colleague-circle/api/once';
 import { isRefusal, isUnanswered } from '../../foundation/http';
 import { type ScreenProps, useBackKey, useClose, useHere } from '../../foundation/nav';
 import { alert, confirm, Header, loading } from '../../foundation/ui';
@@ -16,7 +17,7 @@ import {
     createBody,
     type Form,
     formOf,
-    isSame,
+    isSaved,
     memberUpdateBody,
     newForm,
     placesOf,
@@ -24,8 +25,6 @@ import {
 } from '../rules/editor';
 import { readDay, today } from '../rules/time';
 import { ScheduleForm } from './ScheduleForm';
-
-const MAYBE_SAVED = '服务器没有回应，日程可能已保存。请先查看日程列表，再决定是否重试';
 
 interface EditingProps {
     title: string;
@@ -75,8 +74,7 @@ function Editing({ title, first, isDraft, id, isSponsor = true, save, reopen }: 
                 if (isUnanswered(error)) {
                     tellChange({ kind: 'created' });
                 }
-                // Nothing is changed twice, but a new one may be made twice.
-                await tellFailure(error, '日程保存失败，请稍后重试', id ? undefined : MAYBE_SAVED);
+                await tellFailure(error, '日程保存失败，请稍后重试');
                 // The back key leaves a save that takes long.
                 if (!isHere()) {
                     reopen(form);
@@ -112,7 +110,17 @@ export function NewSchedule({ params, options: draft }: ScreenProps) {
     });
 
     async function save(form: Form) {
-        await api.create(createBody(form, me()));
+        const body = createBody(form, me());
+
+        await once<unknown>(
+            body,
+            () => api.create(body),
+            async () => {
+                const { noRepeatSchedules, repeatSchedules } = await api.find({ subject: body.subject });
+
+                return [...noRepeatSchedules, ...repeatSchedules].find(each => isSaved(form, each, body.sponsor));
+            }
+        );
         tellChange({ kind: 'created' });
     }
 
@@ -154,7 +162,7 @@ export function EditSchedule({ params: { scheduleId = '' }, options: draft }: Sc
             // Perhaps only the answer was lost.
             const now = isUnanswered(error) ? await api.schedule(scheduleId).catch(() => undefined) : undefined;
 
-            if (!now || !isSame(now, changed, me().user_id)) {
+            if (!now || !isSaved(form, now, me().user_id)) {
                 throw error;
             }
         }

@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
 import { goBack, useBackKey } from '../../foundation/nav';
+import { shieldPage } from '../../foundation/page/taps';
 import { Avatar, alert, Header } from '../../foundation/ui';
 import { me, pictureOf } from '../api';
 import { Icon } from '../parts/Icon';
@@ -77,7 +78,11 @@ export function Participants({ options: { people: given, mayRemove } }: { option
                             class='tile-action'
                             aria-label='移除参与人'
                             aria-pressed={removing}
-                            onClick={() => setRemoving(!removing)}
+                            onClick={() => {
+                                setRemoving(!removing);
+                                // A double tap would end it again.
+                                shieldPage();
+                            }}
                         >
                             <Icon name='minus' />
                         </button>

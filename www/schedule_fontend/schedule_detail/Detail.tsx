@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks';
 
-import { isRefusal, isUnanswered } from '../../foundation/http';
+import { once } from '../../colleague-circle/api/once';
+import { isRefusal } from '../../foundation/http';
 import type { ScreenProps } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
@@ -54,14 +55,19 @@ function Content({ schedule, change, entries }: ContentProps) {
     async function send() {
         const to = writing?.to;
         const content = drafts[draft];
+        const comment = {
+            scheduleId,
+            content,
+            beRepliedMemberID: to?.memberId ?? '',
+            ...(to && { beReplyCommentId: to._id })
+        };
 
         try {
-            const created = await api.comment({
-                scheduleId,
-                content,
-                beRepliedMemberID: to?.memberId ?? '',
-                ...(to && { beReplyCommentId: to._id })
-            });
+            const created = await once(
+                comment,
+                () => api.comment(comment),
+                () => entries.findNew(comment)
+            );
 
             addComment(created, to?.name);
             count(1);
@@ -79,10 +85,6 @@ function Content({ schedule, change, entries }: ContentProps) {
                 alert('评论不存在');
             } else {
                 tellFailure(error, '发表评论失败');
-                if (isUnanswered(error)) {
-                    // It may be there all the same, and shows then.
-                    api.schedule(scheduleId).then(list.reload, () => undefined);
-                }
             }
         }
     }

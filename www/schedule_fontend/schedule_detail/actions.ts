@@ -142,9 +142,11 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
                 return;
             }
             try {
-                await api.remove(id).catch(error => {
-                    // Somebody was faster, and that is as good.
-                    if (!isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                await api.remove(id).catch(async error => {
+                    const now = await api.schedule(id).catch(reason => reason);
+
+                    // Somebody was faster, or only the answer was lost.
+                    if (!isRefusal(now, ErrorCode.SCHEDULE_GONE)) {
                         throw error;
                     }
                 });

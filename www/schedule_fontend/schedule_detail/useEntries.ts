@@ -82,6 +82,19 @@ export function useEntries(scheduleId: string) {
         addLog: (actionType: LogAction, content = '') => add({ ...own(), _id: '', type: 'LOG', actionType, content }),
         addComment: ({ _id, content }: Entry, answers?: string) =>
             add({ ...own(), key: _id, _id, type: 'COMMENT', content, answers }),
+        /** The user's own comment that isn't in the list yet. As long as no list has come, that can't be told. */
+        async findNew({ content, beRepliedMemberID }: Pick<Entry, 'content' | 'beRepliedMemberID'>) {
+            const { commentAndLogs = [] } = list.pages ? await api.entries(scheduleId, 0, PAGE) : {};
+
+            return commentAndLogs.find(
+                entry =>
+                    entry.type === 'COMMENT' &&
+                    entry.memberId === me().user_id &&
+                    entry.content === content &&
+                    (entry.beRepliedMemberID ?? '') === beRepliedMemberID &&
+                    !items.some(({ _id }) => _id === entry._id)
+            );
+        },
         drop: (id: string) => list.change(entries => entries.filter(({ _id }) => _id !== id))
     };
 }

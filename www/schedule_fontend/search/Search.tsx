@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'preact/hooks';
+import { useCallback, useState } from 'preact/hooks';
 
 import { goBack } from '../../foundation/nav';
 import { Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
@@ -8,20 +8,23 @@ import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
 import { useTold, Waiting } from '../parts/loading';
 import { NoSchedules } from '../parts/NoSchedules';
-import { placeFound } from '../rules/lists';
+import { groupsFrom, placeFound } from '../rules/lists';
 
 /** A pause this long in typing starts the search. */
 const PAUSE = 710;
 const NOTHING: QueryResult = { noRepeatSchedules: [], repeatSchedules: [] };
 
 function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
-    const placed = useMemo(() => found.value && placeFound(found.value), [found.value]);
+    const days = useCallback(
+        (count: number) => groupsFrom(placeFound(found.value ?? NOTHING, count), count),
+        [found.value]
+    );
 
-    if (!placed) {
+    if (!found.value) {
         return <Waiting of={found} />;
     }
 
-    return placed.length ? <DayGroups placed={placed} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return days(1).length ? <DayGroups days={days} /> : <NoSchedules text='没有搜索到相应的结果' />;
 }
 
 export function Search() {
