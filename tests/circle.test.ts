@@ -107,6 +107,8 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     // Anna hears of both and answers him.
     await pull(anna);
     await anna.getByRole('button', { name: /new message/ }).click();
+    // Older notices come where the button was, and take no tap that was meant for it.
+    await tapTwice(anna.getByRole('button', { name: 'More', exact: true }));
     await anna.getByRole('button', { name: /Ben Okafor.*Lovely/ }).click();
     await expect.poll(() => titleOf(phone)).toBe('Details');
     await tap(anna, /^Ben Okafor: Lovely/);
@@ -277,11 +279,9 @@ test('a double tap does one thing, and nothing to what comes or lay beneath', as
     await pressBack(phone);
     await pressBack(phone);
 
-    // The older notices come where the button was.
-    await view.getByRole('button', { name: /new message/ }).click();
-    await button('More').scrollIntoViewIfNeeded();
-    await tapTwice(button('More'));
-    await view.getByText('No more data.').waitFor();
+    // The text moves the button away, and the post below would open its details.
+    await button('Hot').click();
+    await tapTwice(button('Full\u00a0text'));
     await pressBack(phone);
     await expect.poll(() => titleOf(phone)).toBe('Moments');
     expect(complaints).toEqual([]);
