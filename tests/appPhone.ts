@@ -54,6 +54,7 @@ export async function hold(phone: Page, address: RegExp, reply?: object) {
 /** Taps one place twice. Sent one by one from outside the page, the taps could be too far apart on a busy machine. */
 export const tapTwice = (target: Locator) =>
     target.evaluate(async (element: HTMLElement) => {
+        element.scrollIntoView({ block: 'nearest' });
         const { height, left, top, width } = element.getBoundingClientRect();
 
         element.click();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, openApp, pressBack } from './appPhone';
+import { answer, openApp, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -107,6 +107,8 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     // Anna hears of both and answers him.
     await pull(anna);
     await anna.getByRole('button', { name: /new message/ }).click();
+    // Older notices come where the button was, and take no tap that was meant for it.
+    await tapTwice(anna.getByRole('button', { name: 'More', exact: true }));
     await anna.getByRole('button', { name: /Ben Okafor.*Lovely/ }).click();
     await expect.poll(() => titleOf(phone)).toBe('Details');
     await tap(anna, /^Ben Okafor: Lovely/);
@@ -261,5 +263,26 @@ test('other apps open the page of a colleague, or hand over a page to be posted'
     await post(view, 'A <i>page</i>').locator('.link-card').click();
     await told(view, 'The link is invalid!');
     expect(await phone.locator('iframe').count()).toBe(1);
+    expect(complaints).toEqual([]);
+});
+
+test('a double tap does one thing, and nothing to what comes or lay beneath', async () => {
+    const complaints: string[] = [];
+    const { phone, view } = await openPhone('anna', complaints);
+    const button = (name: string) => view.getByRole('button', { name, exact: true }).first();
+
+    await tapTwice(post(view, 'First draft').locator('.show-more'));
+    await tapTwice(button('Comment'));
+    await tapTwice(button('☺'));
+    await tapTwice(button('[/Smile]'));
+    expect(await view.getByPlaceholder('Comment').inputValue()).toBe('[/Smile][/Smile]');
+    await pressBack(phone);
+    await pressBack(phone);
+
+    // The text moves the button away, and the post below would open its details.
+    await button('Hot').click();
+    await tapTwice(button('Full\u00a0text'));
+    await pressBack(phone);
+    await expect.poll(() => titleOf(phone)).toBe('Moments');
     expect(complaints).toEqual([]);
 });

@@ -22,10 +22,15 @@ test.each([
     expect(shown(text)).toBe(expected);
 });
 
-test('a long text that begins ever new faces is read at once', () => {
-    const text = '[/a'.repeat(100_000);
+test.each(['[/a', '[/a]', '[/Smile]'])('a long text of %j is read at once, and drawn in few parts', face => {
+    const text = face.repeat(50_000);
 
-    expect(shown(text)).toBe(text);
+    expect(faceParts(text).length).toBeLessThan(2000);
+    expect(
+        faceParts(text)
+            .map(part => (typeof part === 'string' ? part : part.code))
+            .join('')
+    ).toBe(text);
 });
 
 test('a digest that holds the markup of a face shows the face, and no other markup', () => {

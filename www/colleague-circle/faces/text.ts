@@ -7,18 +7,28 @@ interface Face {
     picture: string;
 }
 
+/** A text may hold so many that whoever sees it would have to wait. Those that follow stay words. */
+const MOST_FACES = 500;
+
 /** A text as it is shown: words, and faces between them. Whatever markup it holds stays words. */
 export function faceParts(text: string): (string | Face)[] {
     const parts: (string | Face)[] = [];
+    let words = '';
+    let faces = 0;
 
     // What has no end goes as one piece too. To look for the end from each "[/" anew could take minutes.
     for (const piece of unescapeString(text).split(/(\[\/[^\]\r\n]+\]?)/)) {
-        const picture = pictureNameOf(piece);
+        const picture = faces < MOST_FACES && pictureNameOf(piece);
 
-        if (piece) {
-            parts.push(picture ? { code: piece, picture } : piece);
+        if (picture) {
+            parts.push(words, { code: piece, picture });
+            words = '';
+            faces++;
+        } else {
+            words += piece;
         }
     }
+    parts.push(words);
 
     return parts;
 }

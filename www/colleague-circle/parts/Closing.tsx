@@ -1,7 +1,7 @@
 import type { RefObject } from 'preact';
 import { useEffect } from 'preact/hooks';
 
-import { useBackKey } from '../../foundation/nav';
+import { useLayer } from '../../foundation/nav';
 
 interface ClosingProps {
     bar: RefObject<HTMLElement | null>;
@@ -12,7 +12,7 @@ interface ClosingProps {
 
 /** The back key closes what it stands in, and so does a tap on what the bar is about. */
 export function Closing({ bar, onClose, onBack = onClose }: ClosingProps) {
-    useBackKey(onBack);
+    useLayer(onBack);
     useEffect(() => {
         const scroller = bar.current!.parentElement!.querySelector('.scroller')!;
         const tap = (event: Event) => {

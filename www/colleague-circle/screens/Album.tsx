@@ -49,7 +49,7 @@ function AlbumTopic({ id }: { id: string }) {
                     {content.kind === 'quote' && (
                         <span class='link-card'>
                             <LinkIcon icon={content.quote.icon} />
-                            <span class='two-lines'>{content.quote.summary}</span>
+                            <span class='two-lines'>{content.quote.summary || content.quote.url}</span>
                         </span>
                     )}
                 </span>

@@ -6,7 +6,6 @@ import { Button, eachRow, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
 import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
-import { FaceText } from '../faces/FaceText';
 import { CommentBar } from '../parts/CommentBar';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
@@ -15,7 +14,7 @@ import { t } from '../phrases';
 import { lastTopic } from '../routes';
 import { timeDetail } from '../rules/time';
 import { Actions } from '../topic/Actions';
-import { Body } from '../topic/Body';
+import { Body, CommentText } from '../topic/Body';
 import { removeTopic } from '../topic/changes';
 import { keep, tellLists, useListChanges, useTopic } from '../topic/store';
 import { useReplyRow } from '../topic/useReplyRow';
@@ -45,7 +44,7 @@ function Reply({ reply, onTap }: { reply: TopicReply; onTap(element: Element): v
                         {'\u00a0: '}
                     </>
                 )}
-                <FaceText text={content} />
+                <CommentText text={content} />
             </div>
         </li>
     );

@@ -5,7 +5,7 @@ import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Avatar, confirm, Empty, eachRow, Photo, toast, usePaged } from '../../foundation/ui';
 import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
-import { FaceText } from '../faces/FaceText';
+import { beginningOf, FaceText } from '../faces/FaceText';
 import { transformTag } from '../faces/text';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
@@ -45,7 +45,7 @@ function Deed({ kind, producerContent }: CircleMessage) {
         case 'favor':
             return <Icon name='heart' size={18} />;
         default:
-            return <FaceText text={producerContent || 'none'} />;
+            return <FaceText text={beginningOf(producerContent || 'none')} />;
     }
 }
 

@@ -1,7 +1,8 @@
 import type { ComponentChildren, RefObject } from 'preact';
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { useBackKey } from '../../foundation/nav';
+import { shieldPage } from '../../foundation/page/taps';
 import type { CircleTopic } from '../api/records';
 import { Icon } from '../parts/Icon';
 import { t } from '../phrases';
@@ -20,12 +21,14 @@ interface GroupProps {
 /** A tap elsewhere closes it, and so does the back key. */
 function Group({ box, onClose, children }: GroupProps) {
     useBackKey(onClose);
+    // Only as it comes. Once it closes by itself, the user is at something else.
+    useLayoutEffect(shieldPage, []);
     useEffect(() => {
         const press = (event: Event) => !box.current?.contains(event.target as Node) && onClose();
 
-        document.addEventListener('click', press, true);
+        document.body.addEventListener('click', press, true);
 
-        return () => document.removeEventListener('click', press, true);
+        return () => document.body.removeEventListener('click', press, true);
     });
 
     return <div class='action-group'>{children}</div>;

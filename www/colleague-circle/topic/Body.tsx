@@ -2,6 +2,7 @@
 import { Fragment } from 'preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
+import { shieldPage } from '../../foundation/page/taps';
 import { Photo } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, Quote, TopicPicture } from '../api/records';
@@ -30,6 +31,8 @@ function FoldedText({ text }: { text: string }) {
     }, [open]);
 
     function toggle() {
+        // The text moves the button from under the finger.
+        shieldPage();
         // Else a long text that closes takes away what the reader is at.
         if (open && box.current!.getBoundingClientRect().top < 0) {
             box.current!.scrollIntoView();
@@ -50,6 +53,12 @@ function FoldedText({ text }: { text: string }) {
         </>
     );
 }
+
+/** Longer comments than any talk has would push everything else out of sight. */
+const LONG = 500;
+
+export const CommentText = ({ text }: { text: string }) =>
+    text?.length > LONG ? <FoldedText text={text} /> : <FaceText text={text} />;
 
 /** Keeps the picture's place free, so that nothing moves when it arrives. */
 function Single({ picture, onClick }: { picture: TopicPicture; onClick(): void }) {

@@ -3,13 +3,12 @@ import { Component, Fragment } from 'preact';
 import { Button, eachRow } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, TopicReply } from '../api/records';
-import { FaceText } from '../faces/FaceText';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { t } from '../phrases';
 import { timeFilter } from '../rules/time';
 import { Actions } from './Actions';
-import { Body } from './Body';
+import { Body, CommentText } from './Body';
 import { removeTopic } from './changes';
 import { useTopic } from './store';
 import { useReplyRow } from './useReplyRow';
@@ -39,7 +38,7 @@ function Reply({ reply: { _id, replier, beReplier, content }, onTap }: ReplyProp
                 </>
             )}
             {'\u00a0: '}
-            <FaceText text={content} />
+            <CommentText text={content} />
         </li>
     );
 }

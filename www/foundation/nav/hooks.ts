@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
+import { shieldPage } from '../page/taps';
 import { ScreenContext, type ShownListener } from './screen';
 import { goBack, takeBackKey } from './stack';
 
@@ -61,6 +62,16 @@ export function useBackKey(run: () => void) {
 
     latest.current = run;
     useShown(() => takeBackKey(() => latest.current()));
+}
+
+/** For what lies over a part of the screen: the back key closes it, and a double tap hits only what lay there first. */
+export function useLayer(onClose: () => void) {
+    useBackKey(onClose);
+    useLayoutEffect(() => {
+        shieldPage();
+
+        return shieldPage;
+    }, []);
 }
 
 /**

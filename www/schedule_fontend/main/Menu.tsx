@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
+import { useLayer } from '../../foundation/nav';
 import { Icon, type IconName } from '../parts/Icon';
-import { useLayer } from '../parts/useLayer';
 
 interface MenuEntry {
     text: string;

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'preact/hooks';
 
+import { useLayer } from '../../foundation/nav';
 import { Button, GrowingText } from '../../foundation/ui';
 import { Icon } from '../parts/Icon';
-import { useLayer } from '../parts/useLayer';
 
 interface CommentBarProps {
     text: string;
