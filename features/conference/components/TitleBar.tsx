@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flexDirection: 'row',
         height: spacing[8],
-        paddingHorizontal: spacing[1]
+        paddingLeft: spacing[1]
     },
     middle: {
         alignItems: 'center',
