@@ -35,7 +35,10 @@ async function open(room: string, width: number, height: number, flags: Record<s
     await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
     // Both at once, since a notice goes by itself.
     await Promise.all(
-        ["You're now a moderator", 'You are the only one in the meeting'].map(text => page.getByText(text).waitFor())
+        [
+            "You're now a moderator",
+            room.startsWith('has-speaker') ? 'Mila Novák' : 'You are the only one in the meeting'
+        ].map(text => page.getByText(text).first().waitFor())
     );
 }
 
@@ -144,10 +147,12 @@ test('notices leave the invitation free for whoever is alone again', async () =>
 });
 
 test('subtitles, labels and notices cover neither each other nor a tile', async () => {
-    await open('covered', 360, 640);
-    const chen = await enter('陈小明', 'covered');
+    const room = 'has-speaker-covered';
 
-    await Promise.all(['Ben', 'Dora', 'Emil'].map(name => enter(name, 'covered')));
+    await open(room, 360, 640);
+    const chen = await enter('陈小明', room);
+
+    await Promise.all(['Ben', 'Dora'].map(name => enter(name, room)));
     await page.getByTestId(`thumbnail-${chen.myUserId()}`).tap();
     await tap('toolbar.moreActions');
     await tap('toolbar.startSubtitles');
@@ -183,6 +188,18 @@ test('subtitles, labels and notices cover neither each other nor a tile', async 
 
         expect(distance).toBeGreaterThanOrEqual(0);
     }
+
+    // Some speak for minutes without an end.
+    const growth = await page.getByText('Mila Novák: ').evaluate(text => {
+        const subtitles = text.closest('[data-testid="subtitles"]')!;
+        const before = subtitles.clientHeight;
+
+        text.textContent = 'and so on, '.repeat(200);
+
+        return subtitles.clientHeight - before;
+    });
+
+    expect(growth).toBe(0);
 });
 
 test('the title bar of a narrow phone has room for all labels, also after an hour', async () => {

@@ -113,6 +113,8 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
     const top = insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0);
+    // A low window has no room for a notice below the labels.
+    const isBesideLabels = wide && !hasAlonePanel;
 
     return (
         <>
@@ -123,11 +125,10 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
                         styles.notices,
                         // The names of tiles stand at their lower ends.
                         (tileView || !isToolboxShown) && styles.atTop,
-                        // A low window has room for a notice beside the labels, not below them.
                         {
-                            marginTop: top + (wide ? 0 : labels.height),
+                            marginTop: top + (isBesideLabels ? 0 : labels.height),
                             paddingLeft: insets.left,
-                            paddingRight: insets.right + (wide ? labels.width : 0)
+                            paddingRight: insets.right + (isBesideLabels ? labels.width : 0)
                         },
                         wide && hasFilmstrip && styles.besideFilmstrip,
                         wide && hasAlonePanel && styles.besideAlonePanel

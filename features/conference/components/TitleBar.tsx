@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flexDirection: 'row',
         height: spacing[8],
-        paddingLeft: spacing[1]
+        paddingHorizontal: spacing[1]
     },
     middle: {
         alignItems: 'center',
@@ -103,10 +103,13 @@ const styles = StyleSheet.create({
     name: {
         ...typography.bodyShortBold,
         color: palette.text01,
-        marginHorizontal: spacing[1]
+        marginLeft: spacing[1],
+        marginRight: spacing[2]
     },
     nameBox: {
-        flex: 1
+        flex: 1,
+        // Without a name, there is one gap instead of two.
+        marginRight: -spacing[1]
     },
     timer: {
         ...typography.bodyShortBold,
