@@ -19,14 +19,14 @@ beforeAll(async () => {
 afterAll(() => surroundings?.close());
 
 /** Goes to a meeting on a phone of this size. */
-async function open(room: string, width: number, height: number) {
+async function open(room: string, width: number, height: number, flags: Record<string, boolean> = {}) {
     page = await surroundings.openPage({
         hasTouch: true,
         isMobile: true,
         viewport: { height, width }
     });
     const props = {
-        flags: { 'prejoinpage.enabled': false },
+        flags: { 'prejoinpage.enabled': false, ...flags },
         url: `${surroundings.url}/meeting/${room}`,
         userInfo: { displayName: 'Anna' }
     };
@@ -35,7 +35,10 @@ async function open(room: string, width: number, height: number) {
     await page.goto(`${surroundings.url}/meet/index.html#${encodeURIComponent(JSON.stringify(props))}`);
     // Both at once, since a notice goes by itself.
     await Promise.all(
-        ["You're now a moderator", 'You are the only one in the meeting'].map(text => page.getByText(text).waitFor())
+        [
+            "You're now a moderator",
+            room.startsWith('has-speaker') ? 'Mila Novák' : 'You are the only one in the meeting'
+        ].map(text => page.getByText(text).first().waitFor())
     );
 }
 
@@ -144,10 +147,12 @@ test('notices leave the invitation free for whoever is alone again', async () =>
 });
 
 test('subtitles, labels and notices cover neither each other nor a tile', async () => {
-    await open('covered', 360, 640);
-    const chen = await enter('陈小明', 'covered');
+    const room = 'has-speaker-covered';
 
-    await Promise.all(['Ben', 'Dora', 'Emil'].map(name => enter(name, 'covered')));
+    await open(room, 360, 640);
+    const chen = await enter('陈小明', room);
+
+    await Promise.all(['Ben', 'Dora'].map(name => enter(name, room)));
     await page.getByTestId(`thumbnail-${chen.myUserId()}`).tap();
     await tap('toolbar.moreActions');
     await tap('toolbar.startSubtitles');
@@ -162,12 +167,14 @@ test('subtitles, labels and notices cover neither each other nor a tile', async 
     });
     expect(await areApart(page.getByTestId('subtitles'), tiles.last())).toBe(true);
 
-    for (const isTiled of [true, false]) {
-        if (!isTiled) {
-            await tap('toolbar.moreActions');
-            await tap('toolbar.enterTileView');
-            await isThere('filmstrip').toBe(1);
-        }
+    const leaveTiles = async () => {
+        await tap('toolbar.moreActions');
+        await tap('toolbar.enterTileView');
+        await isThere('filmstrip').toBe(1);
+    };
+
+    for (const change of [undefined, leaveTiles, () => page.setViewportSize({ height: 320, width: 568 })]) {
+        await change?.();
         chen.sendTextMessage('Shall we begin?');
         // It goes by itself: both are measured at once.
         const distance = await page
@@ -181,6 +188,38 @@ test('subtitles, labels and notices cover neither each other nor a tile', async 
 
         expect(distance).toBeGreaterThanOrEqual(0);
     }
+
+    // Some speak for minutes without an end.
+    const growth = await page.getByText('Mila Novák: ').evaluate(text => {
+        const subtitles = text.closest('[data-testid="subtitles"]')!;
+        const before = subtitles.clientHeight;
+
+        text.textContent = 'and so on, '.repeat(200);
+
+        return subtitles.clientHeight - before;
+    });
+
+    expect(growth).toBe(0);
+});
+
+test('the title bar of a narrow phone has room for all labels, also after an hour', async () => {
+    await open('test#config.startAudioOnly=true&config.enableInsecureRoomNameWarning=true', 320, 568, {
+        'pip.enabled': true
+    });
+    await page.evaluate(() => {
+        const now = Date.now();
+
+        Date.now = () => now + 11 * 3600 * 1000;
+    });
+    const titleBar = page.getByTestId('titleBar');
+
+    await titleBar.getByText('11:00:').waitFor();
+    const edges = await titleBar
+        .getByRole('button')
+        .evaluateAll(buttons => buttons.map(button => button.getBoundingClientRect()).flatMap(r => [r.left, r.right]));
+
+    expect(edges).toHaveLength(10);
+    expect(edges).toEqual(edges.toSorted((a, b) => a - b));
 });
 
 test('a phone held sideways has room for everything', async () => {

@@ -16,6 +16,7 @@ import { Filmstrip } from '../../filmstrip/components/Filmstrip';
 import { TileView } from '../../filmstrip/components/TileView';
 import { BAR_HEIGHT, FILMSTRIP_SIZE } from '../../filmstrip/constants';
 import { getFilmstrip, isFilmstripVisible } from '../../filmstrip/functions';
+import type { Size } from '../../filmstrip/types';
 import { CalleeOverlayHost } from '../../invite/components/CalleeOverlay';
 import { AlwaysOnLabelsRow } from '../../labels/components/AlwaysOnLabelsRow';
 import { ExpandedLabelOverlay } from '../../labels/components/ExpandedLabelOverlay';
@@ -46,7 +47,7 @@ export function ConferenceScreen() {
     const connecting = useSelector(isConnecting);
     const fullscreen = useSelector(state => getFeatureFlag(state, 'fullscreen.enabled', true));
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
-    const [labelsHeight, setLabelsHeight] = useState(0);
+    const [labels, setLabels] = useState({ height: 0, width: 0 });
 
     useConferenceFocus();
     useStandIns();
@@ -55,14 +56,14 @@ export function ConferenceScreen() {
         <View style={[styles.screen, backgroundColor ? { backgroundColor } : undefined]}>
             <BrandingImageBackground />
             <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
-            <Stage labelsHeight={labelsHeight} />
+            <Stage labelsHeight={labels.height} />
             {!reduced && <CalleeOverlayHost />}
             {connecting && (
                 <TintedView>
                     <LoadingIndicator />
                 </TintedView>
             )}
-            {reduced ? <Standing /> : <Controls labelsHeight={labelsHeight} onLabelsResized={setLabelsHeight} />}
+            {reduced ? <Standing /> : <Controls labels={labels} onLabelsResized={setLabels} />}
             <ConnectionTestHints />
         </View>
     );
@@ -96,12 +97,12 @@ function Stage({ labelsHeight }: { labelsHeight: number }) {
 
 interface ControlsProps {
     /** What the labels below the title bar take: none are there most of the time. */
-    labelsHeight: number;
-    onLabelsResized: (height: number) => void;
+    labels: Size;
+    onLabelsResized: (size: Size) => void;
 }
 
 /** Everything that lies over the stage. */
-function Controls({ labelsHeight, onLabelsResized }: ControlsProps) {
+function Controls({ labels, onLabelsResized }: ControlsProps) {
     const dispatch = useDispatch();
     const insets = useSafeAreaInsets();
     const isToolboxShown = useSelector(isToolboxVisible);
@@ -112,6 +113,8 @@ function Controls({ labelsHeight, onLabelsResized }: ControlsProps) {
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
     const top = insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0);
+    // A low window has no room for a notice below the labels.
+    const isBesideLabels = wide && !hasAlonePanel;
 
     return (
         <>
@@ -122,7 +125,11 @@ function Controls({ labelsHeight, onLabelsResized }: ControlsProps) {
                         styles.notices,
                         // The names of tiles stand at their lower ends.
                         (tileView || !isToolboxShown) && styles.atTop,
-                        { marginTop: top + labelsHeight, paddingLeft: insets.left, paddingRight: insets.right },
+                        {
+                            marginTop: top + (isBesideLabels ? 0 : labels.height),
+                            paddingLeft: insets.left,
+                            paddingRight: insets.right + (isBesideLabels ? labels.width : 0)
+                        },
                         wide && hasFilmstrip && styles.besideFilmstrip,
                         wide && hasAlonePanel && styles.besideAlonePanel
                     ]}
@@ -170,7 +177,10 @@ function Controls({ labelsHeight, onLabelsResized }: ControlsProps) {
                 <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
                 <View
                     onLayout={({ nativeEvent: { layout } }) =>
-                        onLabelsResized(layout.height && LABELS_MARGIN + layout.height)
+                        onLabelsResized({
+                            height: layout.height && LABELS_MARGIN + layout.height,
+                            width: layout.width && spacing[2] + layout.width
+                        })
                     }
                     pointerEvents='box-none'
                     style={[styles.labels, hasFilmstrip && wide && styles.besideFilmstrip]}

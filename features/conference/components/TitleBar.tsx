@@ -96,15 +96,20 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flex: 1,
         flexDirection: 'row',
-        gap: spacing[2],
-        paddingHorizontal: spacing[1]
+        // With all labels and a clock past an hour, a narrow phone has no more.
+        gap: spacing[1],
+        paddingLeft: spacing[1]
     },
     name: {
         ...typography.bodyShortBold,
-        color: palette.text01
+        color: palette.text01,
+        marginLeft: spacing[1],
+        marginRight: spacing[2]
     },
     nameBox: {
-        flex: 1
+        flex: 1,
+        // Without a name, there is one gap instead of two.
+        marginRight: -spacing[1]
     },
     timer: {
         ...typography.bodyShortBold,
@@ -117,6 +122,6 @@ const styles = StyleSheet.create({
         height: 32,
         justifyContent: 'center',
         minWidth: 50,
-        paddingHorizontal: 8
+        paddingHorizontal: spacing[1]
     }
 });

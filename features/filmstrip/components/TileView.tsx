@@ -63,7 +63,8 @@ export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
                     data={items}
                     getItemLayout={(_, row) => ({ index: row, length: side, offset: above + side * row })}
                     initialNumToRender={side && Math.ceil(height / side)}
-                    key={columns}
+                    // Without the user's own tile, other people stand in the same places: the list has to tell anew who is seen.
+                    key={`${columns} ${isSelfHidden}`}
                     keyExtractor={keyOfPlace}
                     numColumns={columns}
                     renderItem={renderItem}

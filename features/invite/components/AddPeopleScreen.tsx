@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { createInviteDialogEvent } from '../../analytics/events';
@@ -107,6 +107,8 @@ export function AddPeopleScreen() {
         if (isDisabled) {
             return;
         }
+        // How it goes is told below, where the keyboard would be.
+        Keyboard.dismiss();
         setSending(true);
         const left = await dispatch(inviteAndTell(waiting));
         const done = [...invited, ...waiting.filter(each => !left.includes(each))];

@@ -1,3 +1,5 @@
+import type { VirelTrack } from 'lib-virel-meet';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
@@ -44,14 +46,20 @@ export function ParticipantView({
 }: Props) {
     const hasVideo = useSelector(state => !disableVideo && shouldRenderParticipantVideo(state, participantId));
     const track = useSelector(state => getVideoTrackByParticipant(state, getParticipantById(state, participantId)));
+    const shown = hasVideo ? track?.virelTrack : undefined;
+    /** What this view has a picture of. Elsewhere on the screen the same video may have started long ago. */
+    const [started, setStarted] = useState<VirelTrack>();
 
+    if (started && started !== shown) {
+        setStarted(undefined);
+    }
     useTrackStreamingStatus(track);
 
     return (
         <Container onClick={hasVideo ? undefined : onPress} style={styles.view} touchFeedback={false}>
             <TestHintView id={testHintId} onPress={onPress} value='' />
             {/* Stays below the video until its first picture is there. */}
-            {!(hasVideo && track?.videoStarted) && (
+            {!started && (
                 <View pointerEvents='none' style={[styles.avatar, { bottom: coveredBelow, top: coveredAbove }]}>
                     <ParticipantAvatar participantId={participantId} size={avatarSize} />
                     {useConnectivityInfoLabel && !track?.muted && isTrackStreamingStatusInactive(track) && (
@@ -60,7 +68,13 @@ export function ParticipantView({
                 </View>
             )}
             {hasVideo && (
-                <VideoTrackView onPress={onPress} videoTrack={track} zOrder={zOrder} zoomEnabled={zoomEnabled} />
+                <VideoTrackView
+                    onPress={onPress}
+                    onStarted={setStarted}
+                    videoTrack={track}
+                    zOrder={zOrder}
+                    zoomEnabled={zoomEnabled}
+                />
             )}
         </Container>
     );

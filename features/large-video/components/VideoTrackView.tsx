@@ -1,3 +1,4 @@
+import type { VirelTrack } from 'lib-virel-meet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,6 +15,8 @@ import { ZoomableView } from './ZoomableView';
 interface Props {
     /** Only what can be zoomed takes taps itself. */
     onPress?: () => void;
+    /** The first picture is there. */
+    onStarted: (track: VirelTrack) => void;
     videoTrack?: Track;
     /** Of two videos that overlap, the higher one lies above. */
     zOrder?: number;
@@ -21,7 +24,7 @@ interface Props {
 }
 
 /** The picture of a track, filling its parent. */
-export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = false }: Props) {
+export function VideoTrackView({ onPress, onStarted, videoTrack, zOrder = 0, zoomEnabled = false }: Props) {
     const dispatch = useDispatch();
     const isFlipped = useSelector(isLocalVideoFlipped);
     const [picture, setPicture] = useState<PictureSize>();
@@ -36,7 +39,12 @@ export function VideoTrackView({ onPress, videoTrack, zOrder = 0, zoomEnabled = 
             fit={zoomEnabled || videoType === VIDEO_TYPE.DESKTOP ? 'contain' : 'cover'}
             mirror={Boolean(local && mirror && isFlipped)}
             onResized={zoomEnabled ? setPicture : undefined}
-            onStarted={() => videoStarted || dispatch(trackVideoStarted(virelTrack))}
+            onStarted={() => {
+                onStarted(virelTrack);
+                if (!videoStarted) {
+                    dispatch(trackVideoStarted(virelTrack));
+                }
+            }}
             track={virelTrack}
             zOrder={zOrder}
         />

@@ -12,9 +12,11 @@ export function SubtitlesOverlay({ onPress, style }: { onPress: () => void; styl
     return useSelector(areSubtitlesShown) ? (
         <View pointerEvents='box-none' style={[styles.lines, style]} testID='subtitles'>
             {[...lines].map(([id, { speaker, text }]) => (
-                <Text key={id} onPress={onPress} style={styles.line}>
-                    {speaker ? `${speaker}: ${text}` : text}
-                </Text>
+                <View key={id} pointerEvents='box-none' style={styles.line}>
+                    <Text onPress={onPress} style={styles.text}>
+                        {speaker ? `${speaker}: ${text}` : text}
+                    </Text>
+                </View>
             ))}
         </View>
     ) : null;
@@ -23,14 +25,14 @@ export function SubtitlesOverlay({ onPress, style }: { onPress: () => void; styl
 const { palette, shape, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
+    /** Of a long speech, the end counts. */
     line: {
-        ...typography.bodyShortRegular,
         backgroundColor: palette.uiBackground,
         borderRadius: shape.borderRadius,
-        color: palette.text01,
+        justifyContent: 'flex-end',
+        maxHeight: 2 * typography.bodyShortRegular.lineHeight,
         overflow: 'hidden',
-        paddingHorizontal: spacing[2],
-        paddingVertical: spacing[1]
+        paddingHorizontal: spacing[2]
     },
     lines: {
         alignItems: 'center',
@@ -38,5 +40,9 @@ const styles = StyleSheet.create({
         justifyContent: 'flex-end',
         minHeight: SUBTITLES_HEIGHT,
         padding: spacing[2]
+    },
+    text: {
+        ...typography.bodyShortRegular,
+        color: palette.text01
     }
 });
