@@ -13,13 +13,11 @@ afterAll(() => surroundings?.close());
 
 const join = (name: string) => MeetingPhone.open(surroundings, 'workshop', name);
 
-/** Where the shared video is, in seconds; nothing while it stands. */
-const playing = (page: Page) =>
-    page.getByTestId('sharedVideo').evaluate(view => {
-        const video = view.querySelector('video');
-
-        return video && !video.paused && video.currentTime > 0 ? video.currentTime : undefined;
-    });
+const readVideo = <Value>(page: Page, read: (video: HTMLVideoElement) => Value) =>
+    page.getByTestId('sharedVideo').locator('video').evaluate(read);
+const isPlaying = (page: Page) => readVideo(page, video => !video.paused && video.currentTime > 0);
+/** Where the shared video is, in seconds. */
+const position = (page: Page) => readVideo(page, video => video.currentTime);
 
 test('three people write, vote, react, watch and draw together', async () => {
     // Whoever comes first is the moderator.
@@ -69,23 +67,23 @@ test('three people write, vote, react, watch and draw together', async () => {
     await anna.choose('toolbar.sharedvideo');
     await anna.find('dialog.field').fill(clip);
     await anna.tap('dialog.confirm');
-    await expect.poll(() => playing(anna.page)).toBeGreaterThan(0);
+    await expect.poll(() => isPlaying(anna.page)).toBe(true);
+    // It stands still from here on, and so doesn't end before everybody is there.
+    await anna.page.locator('video').evaluate((video: HTMLVideoElement) => video.pause());
+    await expect.poll(() => isPlaying(ben.page)).toBe(false);
     await anna.page.locator('video').evaluate((video: HTMLVideoElement) => {
         video.currentTime = 50;
     });
 
     const late = await join('Chen');
 
-    await expect
-        .poll(async () => Math.abs(((await playing(late.page)) ?? 0) - ((await playing(anna.page)) ?? 99)))
-        .toBeLessThan(5);
+    await expect.poll(() => position(late.page)).toBeCloseTo(50, 0);
     // Whoever shares it looks at somebody else for a while, and takes nobody back to the start.
     await anna.page.locator('[data-testid^=thumbnail-]', { hasText: /^B/ }).tap();
     await anna.find('sharedVideo').waitFor({ state: 'detached' });
     await anna.tap(`thumbnail-${clip}`);
-    // From the start it would take longer than that.
     for (const { page } of [anna, late]) {
-        await expect.poll(() => playing(page), { timeout: 40_000 }).toBeGreaterThan(50);
+        await expect.poll(() => position(page)).toBeCloseTo(50, 0);
     }
     await anna.choose('toolbar.sharedvideo');
     await late.find('sharedVideo').waitFor({ state: 'detached' });

@@ -1,8 +1,11 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { Video, type VideoRef } from 'react-native-video';
 
 import { logger } from '../logger';
 import type { PlayerProps } from '../types';
+
+/** In milliseconds: a player that stands still to load says why only after it has stopped. */
+const REASON_DELAY = 200;
 
 /** Plays a file from the web. */
 export function DirectVideoPlayer({
@@ -17,6 +20,7 @@ export function DirectVideoPlayer({
     width
 }: PlayerProps) {
     const player = useRef<VideoRef>(null);
+    const stop = useRef<ReturnType<typeof setTimeout>>(undefined);
 
     useImperativeHandle(
         ref,
@@ -27,13 +31,23 @@ export function DirectVideoPlayer({
         []
     );
 
+    useEffect(() => () => clearTimeout(stop.current), []);
+
     return (
         <Video
             controls={hasControls}
+            onBuffer={({ isBuffering }) => isBuffering && clearTimeout(stop.current)}
             onError={error => logger.error('Error in the player:', error)}
             onLoad={onReady}
             // It also stands still to be moved.
-            onPlaybackStateChanged={({ isPlaying, isSeeking }) => (isPlaying || !isSeeking) && onPlaying(isPlaying)}
+            onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
+                clearTimeout(stop.current);
+                if (isPlaying) {
+                    onPlaying(true);
+                } else if (!isSeeking) {
+                    stop.current = setTimeout(() => onPlaying(false), REASON_DELAY);
+                }
+            }}
             onSeek={onMoved}
             paused={paused}
             ref={player}
