@@ -1,12 +1,11 @@
 import { useRef, useState } from 'preact/hooks';
-
+import { once } from '../../foundation/http/lost';
 import { goBack, ICON, type ScreenProps, useBackKey, useClose, useTitleBar } from '../../foundation/nav';
 import { withQuery } from '../../foundation/page/address';
 import { leaveApp } from '../../foundation/page/backKey';
 import { Avatar, confirm, Switch, toast } from '../../foundation/ui';
 import { aliasAccount, mainAccount } from '../accounts';
 import { client } from '../api';
-import { once } from '../api/once';
 import type { CircleAccount, NewTopic, TopicContent } from '../api/records';
 import { FaceBar } from '../faces/FaceBar';
 import { useGiveUp } from '../parts/useGiveUp';

@@ -1,9 +1,9 @@
 import { isRefusal, Refusal } from '../../foundation/http';
+import { once } from '../../foundation/http/lost';
 import { DOUBLE_TAP } from '../../foundation/page/taps';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
 import { client } from '../api';
-import { once } from '../api/once';
 import { CircleStatus, type CircleTopic, type NewReply, type TopicReply } from '../api/records';
 import { t } from '../phrases';
 import { change, keep, tellLists, topicOf } from './store';

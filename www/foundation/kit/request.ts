@@ -67,20 +67,6 @@ export async function asUser<T>(ask: () => Promise<ApiReply<T>>): Promise<T> {
 export const authRequest = <T>(path: string, { query, ...options }: SendOptions = {}): Promise<T> =>
     asUser(() => request<T>(path, { ...options, query: { access_token: getAccessToken(), ...query } }));
 
-/**
- * For a change that failed: its answer alone may have got lost, or somebody else was faster. It counts when `isMade` finds
- * it made.
- */
-export async function orMade(change: Promise<unknown>, isMade: () => Promise<boolean>) {
-    try {
-        await change;
-    } catch (error) {
-        if (!(await isMade().catch(() => false))) {
-            throw error;
-        }
-    }
-}
-
 /** The picture of a media id, or the fallback without one. */
 export const makeImagesLinkByMediaid = (mediaId: string | undefined, fallback = '') =>
     mediaId

@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks';
-
-import { once } from '../../colleague-circle/api/once';
 import { isRefusal, isUnanswered } from '../../foundation/http';
+import { once, orMade } from '../../foundation/http/lost';
 import { type ScreenProps, useBackKey, useClose, useHere } from '../../foundation/nav';
 import { alert, confirm, Header, loading } from '../../foundation/ui';
 import { api, me } from '../api';
@@ -152,20 +151,12 @@ export function EditSchedule({ params: { scheduleId = '' }, options: draft }: Sc
     async function save(form: Form) {
         const changed = changedSchedule(form, schedule!, me().user_id);
 
-        try {
-            if (isSponsor) {
-                await api.update(updateBody(form, schedule!, me()));
-            } else {
-                await api.updateAsMember(memberUpdateBody(form, schedule!, me()));
-            }
-        } catch (error) {
-            // Perhaps only the answer was lost.
-            const now = isUnanswered(error) ? await api.schedule(scheduleId).catch(() => undefined) : undefined;
-
-            if (!now || !isSaved(form, now, me().user_id)) {
-                throw error;
-            }
-        }
+        await orMade(
+            isSponsor
+                ? api.update(updateBody(form, schedule!, me()))
+                : api.updateAsMember(memberUpdateBody(form, schedule!, me())),
+            async () => isSaved(form, await api.schedule(scheduleId), me().user_id)
+        );
         tellChange({ kind: 'changed', schedule: changed, moved: placesOf(changed) !== placesOf(schedule!) });
     }
 

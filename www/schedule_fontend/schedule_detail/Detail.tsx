@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks';
-
-import { once } from '../../colleague-circle/api/once';
 import { isRefusal } from '../../foundation/http';
+import { once } from '../../foundation/http/lost';
 import type { ScreenProps } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';

@@ -1,4 +1,5 @@
 import { isRefusal, Refusal } from '../../foundation/http';
+import { orMade } from '../../foundation/http/lost';
 import { confirm, prompt } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Member, type Schedule } from '../api/records';
@@ -22,17 +23,8 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
     const noun = typeName(type);
 
     /** What was done before on another phone, or now with its answer lost, is as good as done. */
-    async function attempt(request: Promise<unknown>, isDone: (member?: Member) => boolean, memberId = myId) {
-        try {
-            await request;
-        } catch (error) {
-            const now = await api.schedule(id).catch(() => undefined);
-
-            if (!now || !isDone(memberOf(now, memberId))) {
-                throw error;
-            }
-        }
-    }
+    const attempt = (request: Promise<unknown>, isDone: (member?: Member) => boolean, memberId = myId) =>
+        orMade(request, async () => isDone(memberOf(await api.schedule(id), memberId)));
 
     /** A refusal says that the schedule isn't any more as it is shown here. */
     async function tell(error: unknown, refused: string) {
@@ -142,14 +134,9 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
                 return;
             }
             try {
-                await api.remove(id).catch(async error => {
-                    const now = await api.schedule(id).catch(reason => reason);
-
-                    // Somebody was faster, or only the answer was lost.
-                    if (!isRefusal(now, ErrorCode.SCHEDULE_GONE)) {
-                        throw error;
-                    }
-                });
+                await orMade(api.remove(id), async () =>
+                    isRefusal(await api.schedule(id).catch(reason => reason), ErrorCode.SCHEDULE_GONE)
+                );
                 tellChange({ kind: 'removed', id });
             } catch (error) {
                 tellFailure(error, `删除${noun}失败`);

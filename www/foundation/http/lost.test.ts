@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { HttpError } from '../../foundation/http';
-import { once } from './once';
+import { HttpError } from '.';
+import { once } from './lost';
 
 test('what the server took without an answer is not sent again, however often the user tries', async () => {
     const taken: string[] = [];

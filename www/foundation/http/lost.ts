@@ -1,4 +1,18 @@
-import { Refusal } from '../../foundation/http';
+import { Refusal } from '.';
+
+/**
+ * For a change that failed: its answer alone may have got lost, or somebody else was faster. It counts when `isMade` finds
+ * it made.
+ */
+export async function orMade(change: Promise<unknown>, isMade: () => Promise<boolean>) {
+    try {
+        await change;
+    } catch (error) {
+        if (!(await isMade().catch(() => false))) {
+            throw error;
+        }
+    }
+}
 
 type Find<T> = () => Promise<T | undefined>;
 
