@@ -25,6 +25,7 @@ import { dialogs, sheets } from '../dialogList';
 import { ignoreFatalErrors } from '../fatalErrors';
 import { applyFlags, applyUserDetails } from '../hostProps';
 import { logger } from '../logger';
+import { rootScreens } from '../screenList';
 import { CrashScreen } from './CrashScreen';
 
 interface State {
@@ -137,7 +138,7 @@ export class App extends Component<AppProps, State> implements RootComponent {
                                         onDimensionsChanged={this.onDimensionsChanged}
                                         onSafeAreaInsetsChanged={this.onSafeAreaInsetsChanged}
                                     >
-                                        {hasFlags && <RootNavigationContainer />}
+                                        {hasFlags && <RootNavigationContainer screens={rootScreens} />}
                                     </LayoutSizeWatcher>
                                     <SoundCollection />
                                     <View pointerEvents='box-none' style={StyleSheet.absoluteFill}>

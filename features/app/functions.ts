@@ -1,10 +1,10 @@
-import { getFeatureFlag } from '../../base/flags/functions';
-import type { Dispatch, RootState } from '../../base/redux/types';
-import { isPrejoinEnabledInConfig } from '../../prejoin/functions';
-import { isWelcomePageEnabled } from '../../welcome/functions';
-import { _sendReadyToClose } from '../external-api/functions';
-import { navigateRoot } from './rootNavigation';
-import { screen } from './routes';
+import { getFeatureFlag } from '../base/flags/functions';
+import type { Dispatch, RootState } from '../base/redux/types';
+import { _sendReadyToClose } from '../mobile/external-api/functions';
+import { navigateRoot } from '../mobile/navigation/rootNavigation';
+import { screen } from '../mobile/navigation/routes';
+import { isPrejoinEnabledInConfig } from '../prejoin/functions';
+import { isWelcomePageEnabled } from '../welcome/functions';
 
 /** Where a meeting ends: on the welcome screen, or with the host closing the client. */
 export function goBackToRoot(state: RootState, dispatch: Dispatch) {
