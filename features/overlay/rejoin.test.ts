@@ -7,6 +7,8 @@ import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { openDialog } from '../base/dialog/actions';
 import { setNetworkInfo } from '../base/net-info/actions';
+import type { Action } from '../base/redux/types';
+import { appStateChanged } from '../mobile/background/actions';
 import { getStandingText } from './functions';
 
 test.each([
@@ -30,25 +32,31 @@ test.each([
     expect(client.getState()['features/base/dialog'].component).toBeUndefined();
 });
 
-test('a meeting that has forgotten the user is opened again at once if the phone was offline, else after a countdown', async () => {
+test('a meeting that has forgotten the user is opened again at once if the phone was away, else after a countdown', async () => {
     const client = await playDeployment();
     let { transport }: { transport: MemoryTransport } = client;
-    const loseLine = async (isOffline: boolean) => {
-        client.dispatch(setNetworkInfo({ isOnline: !isOffline }));
+    const loseLine = async (leave?: Action, comeBack?: Action) => {
+        leave && client.dispatch(leave);
         transport.setDown(true);
         await client.settle(10_000);
         transport = createMemoryTransport(new RoomService());
         setBackends({ transport });
-        client.dispatch(setNetworkInfo({ isOnline: true }));
+        comeBack && client.dispatch(comeBack);
         await client.settle(6000);
 
         return client.getState()['features/base/dialog'].component;
     };
 
     await client.open('daily');
-    expect(await loseLine(true)).toBeUndefined();
-    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
-    expect(await loseLine(false)).toBe('PageReloadDialog');
+    for (const [leave, comeBack] of [
+        [setNetworkInfo({ isOnline: false }), setNetworkInfo({ isOnline: true })],
+        [appStateChanged('background'), appStateChanged('active')]
+    ]) {
+        expect(await loseLine(leave, comeBack)).toBeUndefined();
+        expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+    }
+    await client.settle(30_000);
+    expect(await loseLine()).toBe('PageReloadDialog');
     await client.settle(35_000);
     expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
 });

@@ -1,25 +1,44 @@
-import { expect, test, vi } from 'vitest';
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { afterEach, expect, test, vi } from 'vitest';
 
-import { SERVER, startClient } from '../app/testing/startClient';
-import { toggleLobbyMode } from '../lobby/actions';
+import { createStore } from '../app/createStore';
+import { RequestSection } from './components/RequestSection';
 
-test('who moves up in the list is not let in by a second tap', async () => {
-    const client = await startClient({ props: { url: `${SERVER}Talk` } });
+(globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 
-    await client.appears('lonelyMeetingExperience.button');
-    await client.store.dispatch(toggleLobbyMode(true));
-    const [ben, chen] = [await client.enter('talk', 'Ben'), await client.enter('talk', 'Chen')];
+const root = createRoot(document.body.appendChild(document.createElement('div')));
 
-    await Promise.all([ben.joinLobby('Ben'), chen.joinLobby('Chen')]);
-    await client.press('notify.viewLobby');
-    const row = (await client.appears(`admit-${chen.myLobbyUserId()}`)).parentElement!;
-    const isShielded = () => row.querySelector('[data-testid=tapShield]') !== null;
+afterEach(() => {
+    act(() => root.render(null));
+    vi.useRealTimers();
+});
 
-    await vi.waitFor(() => expect(isShielded()).toBe(false));
-    const isShieldedAgain = new Promise(resolve => {
-        new MutationObserver(() => isShielded() && resolve(true)).observe(row, { childList: true });
-    });
+test('whoever taps twice admits one person, and not also who moves up into that place', async () => {
+    vi.useFakeTimers();
+    const store = createStore();
+    const show = (...ids: string[]) =>
+        act(() =>
+            root.render(
+                <Provider store={store as any}>
+                    <RequestSection
+                        heading='Waiting'
+                        requests={ids.map(id => ({ id, name: id, onAdmit: vi.fn(), onReject: vi.fn() }))}
+                    />
+                </Provider>
+            )
+        );
+    const takesTaps = (id: string) =>
+        document.querySelector(`[data-testid=admit-${id}]`)!.parentElement!.querySelector('[data-testid=tapShield]') ===
+        null;
 
-    await client.press(`admit-${ben.myLobbyUserId()}`);
-    await isShieldedAgain;
+    show('Ben', 'Chen', 'Dora');
+    act(() => vi.advanceTimersByTime(1000));
+    show('Chen', 'Dora', 'Emil');
+    expect(['Chen', 'Dora', 'Emil'].map(takesTaps)).toEqual([false, false, false]);
+    act(() => vi.advanceTimersByTime(1000));
+    // Nobody has to wait because more people come.
+    show('Chen', 'Dora', 'Emil', 'Fay');
+    expect(['Chen', 'Dora', 'Emil', 'Fay'].map(takesTaps)).toEqual([true, true, true, false]);
 });

@@ -13,6 +13,7 @@ const moved = { name: l.CONNECTION_DROPPED_ERROR, message: 'item-not-found', det
 const connectedFor = (time: number) => ({ 'features/base/connection': { timeEstablished: Date.now() - time } });
 const wasOffline = { 'features/base/connection': { wasOffline: true } };
 const isOffline = { 'features/base/net-info': { isOnline: false } };
+const returned = (time: number) => ({ 'features/background': { appState: 'active', since: Date.now() - time } });
 const inMeeting = { 'features/base/conference': { conference: {} } };
 const visiting = { 'features/base/config': { oldConfig: { hosts: {} } } };
 const reloading = { 'features/base/config': { enableForcedReload: true } };
@@ -23,6 +24,24 @@ test.each<[string, NextStep, ConferenceFailure | ConnectionFailure, object?]>([
     ['the line is lost', 'countdown', { name: l.CONNECTION_DROPPED_ERROR }],
     ['the phone was offline', 'reload', { name: l.CONNECTION_DROPPED_ERROR }, wasOffline],
     ['the phone is offline', 'countdown', { name: l.CONNECTION_DROPPED_ERROR }, { ...wasOffline, ...isOffline }],
+    [
+        'the app has just returned',
+        'reload',
+        { name: l.CONNECTION_DROPPED_ERROR },
+        { ...connectedFor(90_000), ...returned(12_000) }
+    ],
+    [
+        'the app returned long ago',
+        'countdown',
+        { name: l.CONNECTION_DROPPED_ERROR },
+        { ...connectedFor(90_000), ...returned(60_000) }
+    ],
+    [
+        'the line was made after the return',
+        'countdown',
+        { name: l.CONNECTION_DROPPED_ERROR },
+        { ...connectedFor(5000), ...returned(12_000) }
+    ],
     ['it led to another machine', 'reload', moved, connectedFor(1000)],
     ['it led there long ago', 'countdown', moved, connectedFor(5000)],
     ['no moderator is there', 'waitForHost', { name: c.AUTHENTICATION_REQUIRED, params: [] }],

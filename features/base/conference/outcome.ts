@@ -39,6 +39,9 @@ export const isEnd = isOneOf(ENDS);
 /** A connection that broke sooner than this after it was made is opened again at once. */
 const IMMEDIATE_RELOAD_THRESHOLD = 1500;
 
+/** How long after the app's return to the front it can take to notice that the line has died meanwhile. */
+const RETURN_TIME = 20_000;
+
 /** Decides what follows from the failure of a conference or of its connection. */
 export function getOutcome(error: ConferenceFailure | ConnectionFailure, state: RootState): Outcome {
     const { conference, membersOnly } = state['features/base/conference'];
@@ -80,7 +83,7 @@ export function getOutcome(error: ConferenceFailure | ConnectionFailure, state: 
                 text: detail ? { key: 'dialog.connectErrorWithMsg', params: { msg: detail } } : 'dialog.connectError'
             };
         default:
-            return { next: isSplitBrain(error, state) || isBackOnline(state) ? 'reload' : 'countdown' };
+            return { next: isSplitBrain(error, state) || wasAway(state) ? 'reload' : 'countdown' };
     }
 }
 
@@ -98,8 +101,13 @@ function isSplitBrain(error: ConferenceFailure | ConnectionFailure, state: RootS
 }
 
 /** The phone was away, not the service: nobody else comes back at this moment. */
-const isBackOnline = (state: RootState): boolean =>
-    Boolean(state['features/base/connection'].wasOffline) && state['features/base/net-info'].isOnline;
+function wasAway(state: RootState): boolean {
+    const { timeEstablished = Number.POSITIVE_INFINITY, wasOffline } = state['features/base/connection'];
+    const { appState, since = 0 } = state['features/background'];
+    const hasReturned = appState === 'active' && timeEstablished < since && Date.now() - since < RETURN_TIME;
+
+    return state['features/base/net-info'].isOnline && (wasOffline || hasReturned);
+}
 
 /** Decides what follows for a user who was removed. When it was their own second device there is nothing to tell. */
 export function getOutcomeOfRemoval(by: VirelParticipant | undefined, state: RootState): Outcome {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { RequestRow, RequestSection } from '../../participants-pane/components/RequestSection';
+import { RequestSection } from '../../participants-pane/components/RequestSection';
 import { admitMultiple, setKnockingParticipantApproval } from '../actions';
 import { getKnockingParticipants, getLobbyEnabled } from '../functions';
 
@@ -16,18 +16,13 @@ export function LobbyParticipantList() {
         <RequestSection
             heading={t('participantsPane.headings.waitingLobby', { count: waiting.length })}
             onAdmitAll={waiting.length > 1 ? () => dispatch(admitMultiple(waiting)) : undefined}
-        >
-            {waiting.map(({ id, loadableAvatarUrl, name }, place) => (
-                <RequestRow
-                    avatarUrl={loadableAvatarUrl}
-                    id={id}
-                    key={id}
-                    name={name}
-                    onAdmit={() => dispatch(setKnockingParticipantApproval(id, true))}
-                    onReject={() => dispatch(setKnockingParticipantApproval(id, false))}
-                    place={place}
-                />
-            ))}
-        </RequestSection>
+            requests={waiting.map(({ id, loadableAvatarUrl, name }) => ({
+                avatarUrl: loadableAvatarUrl,
+                id,
+                name,
+                onAdmit: () => dispatch(setKnockingParticipantApproval(id, true)),
+                onReject: () => dispatch(setKnockingParticipantApproval(id, false))
+            }))}
+        />
     ) : null;
 }

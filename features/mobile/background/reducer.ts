@@ -1,7 +1,9 @@
-import { set } from '../../base/redux/functions';
+import { assign } from '../../base/redux/functions';
 import type { Action } from '../../base/redux/types';
 import type { BackgroundState } from './types';
 
 export function reducer(state: BackgroundState = { appState: 'active' }, action: Action): BackgroundState {
-    return action.type === 'APP_STATE_CHANGED' ? set(state, 'appState', action.appState) : state;
+    return action.type === 'APP_STATE_CHANGED'
+        ? assign(state, { appState: action.appState, since: Date.now() })
+        : state;
 }

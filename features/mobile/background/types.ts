@@ -1,6 +1,8 @@
 export interface BackgroundState {
     /** "active", "background" or another word of the platform's. */
     appState: string;
+    /** Milliseconds since the epoch. */
+    since?: number;
 }
 
 declare module '../../base/redux/types' {

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { AppTheme } from '../../base/theme/constants';
@@ -7,15 +6,23 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
 import { ParticipantEntry } from './ParticipantEntry';
 
-interface SectionProps {
-    children?: ReactNode;
+interface Request {
+    avatarUrl?: string;
+    id: string;
+    name?: string;
+    onAdmit: () => void;
+    onReject: () => void;
+}
+
+interface Props {
     heading: string;
     /** There is more than one to admit. */
     onAdmitAll?: () => void;
+    requests: Request[];
 }
 
 /** A heading and the people below it who want to come in. */
-export const RequestSection = ({ children, heading, onAdmitAll }: SectionProps) => (
+export const RequestSection = ({ heading, onAdmitAll, requests }: Props) => (
     <View style={styles.section}>
         <View style={styles.headingRow}>
             <Text accessibilityRole='header' style={styles.heading}>
@@ -30,21 +37,15 @@ export const RequestSection = ({ children, heading, onAdmitAll }: SectionProps) 
                 />
             )}
         </View>
-        {children}
+        {requests.map((request, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row notices when the next one moves up into its place
+            <RequestRow key={place} {...request} />
+        ))}
     </View>
 );
 
-interface RowProps {
-    avatarUrl?: string;
-    id: string;
-    name?: string;
-    onAdmit: () => void;
-    onReject: () => void;
-    /** Its place in the list. */
-    place: number;
-}
-
-export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject, place }: RowProps) => (
+/** Whoever taps twice admits one person, and not also who comes next. */
+const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: Request) => (
     <ParticipantEntry avatarUrl={avatarUrl} displayName={name} participantId={id}>
         <ThemedButton
             labelKey='participantsPane.actions.reject'
@@ -60,8 +61,7 @@ export const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject, place }: Ro
             testID={`admit-${id}`}
             type={BUTTON_TYPES.PRIMARY}
         />
-        {/* Once somebody has come in, the next one moves up under the finger. */}
-        <TapShield shows={place} />
+        <TapShield shows={id} />
     </ParticipantEntry>
 );
 

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { RequestRow, RequestSection } from '../../participants-pane/components/RequestSection';
+import { RequestSection } from '../../participants-pane/components/RequestSection';
 import { admitMultiple, approveRequest, denyRequest } from '../actions';
 import { getPromotionRequests, getVisitorsCount } from '../functions';
 
@@ -21,17 +21,12 @@ export function VisitorsSection() {
         <RequestSection
             heading={t('participantsPane.headings.visitors', { count }) + (requested || '')}
             onAdmitAll={requests.length > 1 ? () => dispatch(admitMultiple(requests)) : undefined}
-        >
-            {requests.map((request, place) => (
-                <RequestRow
-                    id={request.from}
-                    key={request.from}
-                    name={request.nick}
-                    onAdmit={() => dispatch(approveRequest(request))}
-                    onReject={() => dispatch(denyRequest(request))}
-                    place={place}
-                />
-            ))}
-        </RequestSection>
+            requests={requests.map(request => ({
+                id: request.from,
+                name: request.nick,
+                onAdmit: () => dispatch(approveRequest(request)),
+                onReject: () => dispatch(denyRequest(request))
+            }))}
+        />
     );
 }

@@ -692,7 +692,7 @@ describe('a line', () => {
     });
 
     describe('of a phone that runs no timers while the app is in the background', () => {
-        const openLine = () => {
+        const openLine = (isGreeted = true) => {
             vi.useFakeTimers();
             onTestFinished(() => void vi.useRealTimers());
             const wires: (WireHandlers & { say(frame: object): void; sent: string[]; isClosed?: boolean })[] = [];
@@ -715,10 +715,12 @@ describe('a line', () => {
             const failed = vi.fn();
             connection.on(events.connection.CONNECTION_FAILED, failed);
             connection.connect();
-            wires[0].opened();
-            wires[0].say({ on: 'welcome', id: 'me', key: 'key' });
-            vi.advanceTimersByTime(4000);
             onTestFinished(() => void connection.disconnect());
+            if (isGreeted) {
+                wires[0].opened();
+                wires[0].say({ on: 'welcome', id: 'me', key: 'key' });
+                vi.advanceTimersByTime(4000);
+            }
             return { failed, wires };
         };
 
@@ -740,6 +742,17 @@ describe('a line', () => {
                 wires.at(-1)!.closed();
             }
             expect(failed).toHaveBeenCalledOnce();
+        });
+
+        test('is opened anew when the network changes before the service has greeted', () => {
+            const { failed, wires } = openLine(false);
+            VirelMeetJS.setNetworkInfo({ isOnline: true });
+            expect(wires.map(({ isClosed }) => isClosed)).toEqual([true, undefined]);
+            wires[1].opened();
+            expect(wires[1].sent).toEqual(['{"do":"hello"}']);
+            wires[1].say({ on: 'welcome', id: 'me', key: 'key' });
+            vi.advanceTimersByTime(25_000);
+            expect(failed).not.toHaveBeenCalled();
         });
 
         test.each([

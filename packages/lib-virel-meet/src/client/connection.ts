@@ -266,7 +266,7 @@ export class VirelConnection extends Emitter<ConnectionEventMap> implements Vire
     }
 
     retryNow(): void {
-        if (this.state === 'interrupted') {
+        if (this.state === 'connecting' || this.state === 'interrupted') {
             this.clearTimers();
             this.wire?.close(true);
             this.openWire();
