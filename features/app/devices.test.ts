@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
+import { muteLocal } from '../av-moderation/actions';
 import { isModerationNotificationDisplayed } from '../av-moderation/functions';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { getConferenceState, getRoomName, isConnecting } from '../base/conference/functions';
@@ -18,7 +19,6 @@ import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { appStateChanged } from '../mobile/background/actions';
 import { handleToggleVideoMuted } from '../toolbox/actions';
 import { setIsCarmode } from '../video-layout/actions';
-import { muteLocal } from '../video-menu/actions';
 import { appNavigate, reloadNow } from './actions';
 import { commandEvent, type HostEvent, playHost } from './testing/playHost';
 

@@ -1,11 +1,17 @@
 import type { VirelParticipant } from 'lib-virel-meet';
 
+import { AUDIO_MUTE, createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
+import { sendAnalytics } from '../analytics/functions';
 import { getConferenceState } from '../base/conference/functions';
-import { MEDIA_TYPE } from '../base/media/constants';
+import { setAudioMuted, setVideoMuted } from '../base/media/actions';
+import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
+import { isUnmuteRefused } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
+import { toggleScreensharing } from '../base/tracks/actions';
 import { isEnabledFromState, isForceMuted } from './functions';
+import { logger } from './logger';
 
 export const enableModeration = (mediaType: MediaType, actor?: VirelParticipant): Action => ({
     type: 'ENABLE_MODERATION',
@@ -19,8 +25,9 @@ export const disableModeration = (mediaType: MediaType, actor?: VirelParticipant
     actor
 });
 
-const requestModeration =
-    (mediaType: 'audio' | 'video', enabled: boolean): Thunk =>
+/** Moderation on: only whom a moderator allows it may unmute. */
+export const requestModeration =
+    (mediaType: MutableMedia, enabled: boolean): Thunk =>
     (_, getState) => {
         const { conference } = getConferenceState(getState());
 
@@ -30,14 +37,6 @@ const requestModeration =
             conference?.disableAVModeration(mediaType);
         }
     };
-
-export const requestEnableAudioModeration = () => requestModeration(MEDIA_TYPE.AUDIO, true);
-
-export const requestDisableAudioModeration = () => requestModeration(MEDIA_TYPE.AUDIO, false);
-
-export const requestEnableVideoModeration = () => requestModeration(MEDIA_TYPE.VIDEO, true);
-
-export const requestDisableVideoModeration = () => requestModeration(MEDIA_TYPE.VIDEO, false);
 
 export const localParticipantApproved = (mediaType: MediaType): Action => ({
     type: 'LOCAL_PARTICIPANT_APPROVED',
@@ -97,8 +96,8 @@ export function approveParticipant(id: string): Thunk {
     };
 }
 
-const rejectParticipant =
-    (id: string, mediaType: 'audio' | 'video'): Thunk =>
+export const rejectParticipant =
+    (id: string, mediaType: MutableMedia): Thunk =>
     (_, getState) => {
         const state = getState();
         const participant = getParticipantById(state, id);
@@ -112,6 +111,38 @@ const rejectParticipant =
         }
     };
 
-export const rejectParticipantAudio = (id: string) => rejectParticipant(id, MEDIA_TYPE.AUDIO);
+export type MutableMedia = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
 
-export const rejectParticipantVideo = (id: string) => rejectParticipant(id, MEDIA_TYPE.VIDEO);
+export const isMutable = (mediaType: string): mediaType is MutableMedia => {
+    const result = mediaType === MEDIA_TYPE.AUDIO || mediaType === MEDIA_TYPE.VIDEO;
+
+    if (!result) {
+        logger.error(`Unsupported media type: ${mediaType}`);
+    }
+
+    return result;
+};
+
+/** The user mutes or unmutes the own microphone or camera, as far as moderation allows. */
+export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSharing = false): Thunk {
+    return (dispatch, getState) => {
+        if (!isMutable(mediaType)) {
+            return;
+        }
+        if (!enable && isUnmuteRefused(mediaType, getState())) {
+            dispatch(showModeratedNotification(mediaType));
+
+            return;
+        }
+        if (enable && stopScreenSharing) {
+            dispatch(toggleScreensharing(false));
+        }
+        if (mediaType === MEDIA_TYPE.AUDIO) {
+            sendAnalytics(createToolbarEvent(AUDIO_MUTE, { enable }));
+            dispatch(setAudioMuted(enable));
+        } else {
+            sendAnalytics(createToolbarEvent(VIDEO_MUTE, { enable }));
+            dispatch(setVideoMuted(enable, VIDEO_MUTISM_AUTHORITY.USER, true));
+        }
+    };
+}

@@ -12,12 +12,12 @@ import type { Middleware, Observer, Store } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { hideNotification, showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { muteLocal } from '../video-menu/actions';
 import {
     disableModeration,
     enableModeration,
     localParticipantApproved,
     localParticipantRejected,
+    muteLocal,
     participantApproved,
     participantRejected
 } from './actions';

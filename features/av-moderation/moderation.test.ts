@@ -6,8 +6,8 @@ import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
 import { moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
-import { muteAllParticipants, muteLocal } from '../video-menu/actions';
-import { approveParticipant, requestEnableAudioModeration, requestEnableVideoModeration } from './actions';
+import { muteAllParticipants } from '../video-menu/actions';
+import { approveParticipant, muteLocal, requestModeration } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, AUDIO_MODERATION_NOTIFICATION_ID } from './constants';
 
 test('who is muted speaks again when a moderator lets them, and not by a leave from before', async () => {
@@ -105,8 +105,8 @@ test('a moderator mutes everybody but one, and only that one may still unmute', 
             person.addTrack(track);
         }
     }
-    client.dispatch(requestEnableAudioModeration());
-    client.dispatch(requestEnableVideoModeration());
+    client.dispatch(requestModeration('audio', true));
+    client.dispatch(requestModeration('video', true));
     await client.settle();
     client.dispatch(approveParticipant(ben));
     client.dispatch(approveParticipant(chen));

@@ -12,6 +12,7 @@ import {
 } from '../base/participants/functions';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
+import { BREAKOUT_ROOMS_RENAME_FEATURE } from './constants';
 import type { BreakoutRoom, BreakoutRooms } from './types';
 
 /** As the deployment tells them; an occupant's name that was overwritten here wins. */
@@ -76,3 +77,7 @@ function renameOccupants(rooms: BreakoutRooms, names: Record<string, string>): B
         }))
     }));
 }
+
+export const isBreakoutRoomRenameAllowed = (state: RootState): boolean =>
+    isLocalParticipantModerator(state) &&
+    Boolean(getCurrentConference(state)?.getBreakoutRooms()?.isFeatureSupported(BREAKOUT_ROOMS_RENAME_FEATURE));

@@ -1,4 +1,4 @@
-import { getCurrentConference, observeJoinedConference } from '../base/conference/functions';
+import { getCurrentConference, observeCurrentConference, observeJoinedConference } from '../base/conference/functions';
 import { hideDialog, hideSheet } from '../base/dialog/actions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { observe } from '../base/redux/functions';
@@ -7,6 +7,11 @@ import { getBreakoutRooms } from './functions';
 import type { BreakoutRooms } from './types';
 
 export const observers = [
+    observeCurrentConference((conference, { dispatch }, previous) => {
+        if (previous && !conference) {
+            dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
+        }
+    }),
     observeJoinedConference((conference, { dispatch, getState }) => {
         // Who is on the way out of a room already must not be moved from there once more.
         const unlessLeaving = (report: () => unknown) => getCurrentConference(getState()) === conference && report();

@@ -49,3 +49,21 @@ export const isFilmstripScrollVisible = (state: RootState): boolean =>
     shouldDisplayTileView(state)
         ? Boolean(getFilmstrip(state).tileViewDimensions.hasScroll)
         : doThumbnailsOverflow(getTileViewParticipantCount(state), getLayoutArea(state));
+
+/**
+ * The latest speakers for whom the filmstrip has room beside shared screens (with their owners) and shared videos,
+ * ordered by name.
+ */
+export function getActiveSpeakersToBeDisplayed(state: RootState): Map<string, string> {
+    const { fakeParticipants, sortedRemoteParticipants, sortedRemoteVirtualScreenshareParticipants, speakersList } =
+        state['features/base/participants'];
+    const taken = fakeParticipants.size + 2 * sortedRemoteVirtualScreenshareParticipants.size;
+    const room = Math.max(1, state['features/filmstrip'].visibleRemoteParticipants.size - taken);
+
+    return new Map(
+        speakersList
+            .slice(0, room)
+            .map((id): [string, string] => [id, sortedRemoteParticipants.get(id) ?? ''])
+            .sort(([, a], [, b]) => a.localeCompare(b))
+    );
+}

@@ -1,14 +1,16 @@
 import { observeCurrentConference } from '../base/conference/functions';
 import { FakeParticipant } from '../base/participants/constants';
-import {
-    getActiveSpeakersToBeDisplayed,
-    getVirtualScreenshareParticipantOwnerId
-} from '../base/participants/functions';
+import { getVirtualScreenshareParticipantOwnerId } from '../base/participants/functions';
 import { equals, observe } from '../base/redux/functions';
 import type { Middleware, Store } from '../base/redux/types';
 import { shouldDisplayTileView } from '../video-layout/functions';
 import { setRemoteParticipants, setTileViewDimensions } from './actions';
-import { getFilmstrip, getTileViewParticipantCount, isFilmstripScrollVisible } from './functions';
+import {
+    getActiveSpeakersToBeDisplayed,
+    getFilmstrip,
+    getTileViewParticipantCount,
+    isFilmstripScrollVisible
+} from './functions';
 import { orderRemoteParticipants } from './remoteOrder';
 
 export const middleware: Middleware = store => next => action => {

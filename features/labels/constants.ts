@@ -10,9 +10,3 @@ export const LABEL_ID_RECORDING = 'recording';
 export const LABEL_ID_STREAMING = 'streaming';
 
 export const AUD_LABEL_COLOR = ColorPalette.green;
-export const DEFAULT_COLOR = '#36383C';
-export const LABEL_MARGIN = 8;
-export const LABEL_SIZE = 28;
-
-/** Labels are lower than a finger is wide. */
-export const LabelHitSlop = { bottom: 10, left: 0, right: 0, top: 10 };

@@ -17,13 +17,14 @@ import type { ActionOf, Middleware, RootState, Store } from '../base/redux/types
 import { playSound } from '../base/sounds/actions';
 import { openLobbyChat } from '../chat/lobby';
 import { openDisplayNamePrompt } from '../display-name/actions';
+import { openParticipantsPane } from '../mobile/navigation/conferenceNavigation';
 import { showNotification } from '../notifications/actions';
 import {
     LOBBY_NEWS_NOTIFICATION_ID,
     LOBBY_NOTIFICATION_ID,
     NOTIFICATION_TIMEOUT_TYPE
 } from '../notifications/constants';
-import { tellWhoWantsIn } from '../participants-pane/notice';
+import { tellWhoWantsIn } from '../notifications/newcomers';
 import { isPrejoinEnabledInConfig, shouldAutoKnock } from '../prejoin/functions';
 import { isTestModeEnabled } from '../testing/functions';
 import {
@@ -189,7 +190,8 @@ export const observers = [
                         : undefined,
                     name: participant.name,
                     reject: () => dispatch(setKnockingParticipantApproval(participant.id, false))
-                }))
+                })),
+                openParticipantsPane
             )
         )
     )

@@ -1,5 +1,4 @@
 import { isForceMuted } from '../av-moderation/functions';
-import { getCurrentConference } from '../base/conference/functions';
 import type { Config } from '../base/config/types';
 import { getFeatureFlag } from '../base/flags/functions';
 import { MEDIA_TYPE } from '../base/media/constants';
@@ -9,14 +8,13 @@ import {
     getRemoteParticipants,
     isLocalParticipantModerator
 } from '../base/participants/functions';
+import { MEDIA_STATE, type MediaState } from '../base/participants/mediaStates';
 import type { Participant } from '../base/participants/types';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { isParticipantMediaMuted } from '../base/tracks/functions';
 import { normalizeAccents } from '../base/util/helpers';
-import { BREAKOUT_ROOMS_RENAME_FEATURE } from '../breakout-rooms/constants';
 import { isInBreakoutRoom } from '../breakout-rooms/functions';
-import { MEDIA_STATE, type MediaState } from './constants';
 
 export const getParticipantsPaneOpen = (state: RootState): boolean => state['features/participants-pane'].isOpen;
 
@@ -41,10 +39,6 @@ export const isMoreActionsVisible = (state: RootState): boolean =>
 
 export const isMuteAllVisible = (state: RootState): boolean =>
     moderatesMainRoom(state) && !getParticipantsPaneConfig(state).hideMuteAllButton;
-
-export const isBreakoutRoomRenameAllowed = (state: RootState): boolean =>
-    isLocalParticipantModerator(state) &&
-    Boolean(getCurrentConference(state)?.getBreakoutRooms()?.isFeatureSupported(BREAKOUT_ROOMS_RENAME_FEATURE));
 
 export function getParticipantAudioMediaState(participant: Participant | undefined, state: RootState): MediaState {
     const mediaState = getMediaState(participant, MEDIA_TYPE.AUDIO, state);

@@ -1,5 +1,4 @@
 import { getFeatureFlag } from '../base/flags/functions';
-import { IGUMPendingState } from '../base/media/constants';
 import { getParticipantCountWithFake } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
@@ -34,13 +33,9 @@ export const getMovableButtons = (width: number): Set<MovableButton> =>
     new Set(MOVABLE_BUTTONS.filter(([from]) => width >= from).map(([, button]) => button));
 
 export function isAudioMuteButtonDisabled(state: RootState): boolean {
-    const { gumPending, muted, unmuteBlocked } = state['features/base/media'].audio;
+    const { muted, unmuteBlocked } = state['features/base/media'].audio;
 
-    return (
-        Boolean(state['features/base/config'].startSilent) ||
-        (muted && unmuteBlocked) ||
-        gumPending !== IGUMPendingState.NONE
-    );
+    return Boolean(state['features/base/config'].startSilent) || (muted && unmuteBlocked);
 }
 
 export function isVideoMuteButtonDisabled(state: RootState): boolean {

@@ -11,9 +11,10 @@ import {
 } from '../base/participants/functions';
 import { observe } from '../base/redux/functions';
 import type { Middleware, Store } from '../base/redux/types';
+import { openParticipantsPane } from '../mobile/navigation/conferenceNavigation';
 import { showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE, VISITORS_PROMOTION_NOTIFICATION_ID } from '../notifications/constants';
-import { tellWhoWantsIn } from '../participants-pane/notice';
+import { tellWhoWantsIn } from '../notifications/newcomers';
 import {
     approveRequest,
     clearPromotionRequest,
@@ -89,7 +90,8 @@ export const observers = [
                     admit: () => dispatch(approveRequest(request)),
                     name: request.nick,
                     reject: () => dispatch(denyRequest(request))
-                }))
+                })),
+                openParticipantsPane
             )
         )
     )

@@ -1,7 +1,5 @@
 import { overwriteConfig } from '../config/actions';
 import { disconnect } from '../connection/actions';
-import { gumPending } from '../media/actions';
-import { IGUMPendingState, MEDIA_TYPE } from '../media/constants';
 import type { Thunk } from '../redux/types';
 import { destroyLocalTracks } from '../tracks/actions';
 import { connectAndJoin } from './join';
@@ -23,6 +21,5 @@ export function redirect(vnode?: string, focusJid?: string, username?: string): 
         dispatch({ type: 'I_AM_VISITOR_MODE', enabled: Boolean(vnode) });
         await dispatch(destroyLocalTracks());
         await dispatch(connectAndJoin());
-        dispatch(gumPending([MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO], IGUMPendingState.NONE));
     };
 }

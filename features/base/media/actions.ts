@@ -1,13 +1,7 @@
 import type { Action, RootState, Thunk } from '../redux/types';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from './constants';
 import { isUnmuteRefused } from './functions';
-import type { CameraFacingMode, GumPending, MediaType, VideoTransform } from './types';
-
-export const gumPending = (mediaTypes: MediaType[], status: GumPending): Action => ({
-    type: 'GUM_PENDING',
-    mediaTypes,
-    status
-});
+import type { CameraFacingMode, MediaType, VideoTransform } from './types';
 
 export const setAudioMuted = (muted: boolean): Action => ({ type: 'SET_AUDIO_MUTED', muted });
 

@@ -17,12 +17,8 @@ export const VIDEO_MUTISM_AUTHORITY = {
 
 export const SCREENSHARE_MUTISM_AUTHORITY = { AUDIO_ONLY: 1, USER: 4 } as const;
 
-/** Whether a request for the microphone or camera is under way. */
-export const IGUMPendingState = { PENDING_UNMUTE: 1, NONE: 2 } as const;
-
 /** What the user wants before anything is known. */
 export const _AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
-    gumPending: IGUMPendingState.NONE,
     unmuteBlocked: false,
     muted: false
 };
@@ -33,7 +29,6 @@ export const _SCREENSHARE_INITIAL_MEDIA_STATE: MediaState['screenshare'] = {
 };
 
 export const _VIDEO_INITIAL_MEDIA_STATE: MediaState['video'] = {
-    gumPending: IGUMPendingState.NONE,
     unmuteBlocked: false,
     facingMode: CAMERA_FACING_MODE.USER,
     muted: 0,

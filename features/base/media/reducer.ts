@@ -4,8 +4,7 @@ import {
     _AUDIO_INITIAL_MEDIA_STATE,
     _SCREENSHARE_INITIAL_MEDIA_STATE,
     _VIDEO_INITIAL_MEDIA_STATE,
-    CAMERA_FACING_MODE,
-    MEDIA_TYPE
+    CAMERA_FACING_MODE
 } from './constants';
 import type { MediaState } from './types';
 
@@ -24,8 +23,6 @@ export const reducer = (state = initialState, action: Action): MediaState =>
 
 function audio(state: MediaState['audio'], action: Action): MediaState['audio'] {
     switch (action.type) {
-        case 'GUM_PENDING':
-            return action.mediaTypes.includes(MEDIA_TYPE.AUDIO) ? set(state, 'gumPending', action.status) : state;
         case 'SET_AUDIO_MUTED':
             return set(state, 'muted', Boolean(action.muted));
         case 'SET_AUDIO_UNMUTE_PERMISSIONS':
@@ -51,8 +48,6 @@ function video(state: MediaState['video'], action: Action): MediaState['video'] 
         case 'CONFERENCE_FAILED':
         case 'CONFERENCE_LEFT':
             return set(state, 'transforms', _VIDEO_INITIAL_MEDIA_STATE.transforms);
-        case 'GUM_PENDING':
-            return action.mediaTypes.includes(MEDIA_TYPE.VIDEO) ? set(state, 'gumPending', action.status) : state;
         case 'SET_CAMERA_FACING_MODE':
             return set(state, 'facingMode', action.cameraFacingMode);
         case 'SET_VIDEO_MUTED':

@@ -1,11 +1,10 @@
 import type { VirelTrack } from 'lib-virel-meet';
 
-import type { CAMERA_FACING_MODE, IGUMPendingState, MEDIA_TYPE, VIDEO_TYPE } from './constants';
+import type { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_TYPE } from './constants';
 
 export type MediaType = (typeof MEDIA_TYPE)[keyof typeof MEDIA_TYPE];
 export type VideoType = (typeof VIDEO_TYPE)[keyof typeof VIDEO_TYPE];
 export type CameraFacingMode = (typeof CAMERA_FACING_MODE)[keyof typeof CAMERA_FACING_MODE];
-export type GumPending = (typeof IGUMPendingState)[keyof typeof IGUMPendingState];
 
 export interface VideoTransform {
     scale: number;
@@ -33,10 +32,9 @@ export interface VideoSurfaceProps {
 
 /** What the user wants of microphone, camera and screen; the tracks follow it. */
 export interface MediaState {
-    audio: { gumPending: GumPending; unmuteBlocked: boolean; muted: boolean };
+    audio: { unmuteBlocked: boolean; muted: boolean };
     screenshare: { muted: number; unmuteBlocked: boolean };
     video: {
-        gumPending: GumPending;
         unmuteBlocked: boolean;
         facingMode: CameraFacingMode;
         muted: number;
@@ -49,7 +47,6 @@ declare module '../redux/types' {
         'features/base/media': MediaState;
     }
     interface Actions {
-        GUM_PENDING: { mediaTypes: MediaType[]; status: GumPending };
         SET_AUDIO_MUTED: { muted: boolean };
         SET_VIDEO_MUTED: { muted: number; authority?: number };
         SET_SCREENSHARE_MUTED: { muted: number; authority?: number };

@@ -141,6 +141,5 @@ export const observers: Observer[] = [
                 dispatch(trackRemoved(virelTrack));
             }
         }
-        dispatch({ type: '_RESET_BREAKOUT_ROOMS' });
     })
 ];

@@ -21,3 +21,11 @@ export const BASE_INDICATOR = { alignItems: 'center', justifyContent: 'center' }
 
 /** How far the meeting's title bar pushes labels and notices down while it is there. */
 export const TITLE_BAR_HEIGHT = 50;
+
+/** Of the labels over the conference screen. */
+export const LABEL_COLOR = '#36383C';
+export const LABEL_MARGIN = 8;
+export const LABEL_SIZE = 28;
+
+/** Labels are lower than a finger is wide. */
+export const LabelHitSlop = { bottom: 10, left: 0, right: 0, top: 10 };

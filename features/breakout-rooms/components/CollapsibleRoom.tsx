@@ -5,12 +5,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { openSheet } from '../../base/dialog/actions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDown, IconArrowUp, IconDotsHorizontal } from '../../base/icons/constants';
+import { ParticipantEntry } from '../../base/participants/components/ParticipantEntry';
 import { getOccupantId, isLocalParticipantModerator, isParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { Container } from '../../base/ui/components/Container';
 import { ThemedIconButton } from '../../base/ui/components/ThemedIconButton';
-import { ParticipantEntry } from '../../participants-pane/components/ParticipantEntry';
 import type { BreakoutRoom } from '../types';
 
 const { palette, spacing, typography } = AppTheme;

@@ -7,9 +7,8 @@ import { IconCloseLarge, IconEdit, IconRingGroup } from '../../base/icons/consta
 import { isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
-import { isBreakoutRoomRenameAllowed } from '../../participants-pane/functions';
 import { closeBreakoutRoom, moveToRoom, removeBreakoutRoom } from '../actions';
-import { getBreakoutRooms } from '../functions';
+import { getBreakoutRooms, isBreakoutRoomRenameAllowed } from '../functions';
 
 /** What can be done with a room: people in it are sent back before it can be removed. */
 export function RoomActionsSheet({ roomId }: { roomId: string }) {

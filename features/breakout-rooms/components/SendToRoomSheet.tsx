@@ -1,9 +1,9 @@
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
+import { ParticipantMenuHeader } from '../../base/participants/components/ParticipantMenuHeader';
 import { getOccupantId } from '../../base/participants/functions';
 import { useDispatch } from '../../base/redux/hooks';
-import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
-import { RoomChoices } from '../../video-menu/components/RoomChoices';
+import { RoomChoices } from './RoomChoices';
 
 interface Props {
     participantJid: string;

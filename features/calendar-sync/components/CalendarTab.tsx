@@ -10,8 +10,8 @@ import type { RootState } from '../../base/redux/types';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
+import { meetingListStyles } from '../../base/ui/meetingListStyles';
 import { openSettings } from '../../mobile/permissions/functions';
-import { meetingListStyles } from '../../welcome/styles';
 import { openUpdateCalendarEventDialog, refreshCalendar } from '../actions';
 import { toSections } from '../sections';
 

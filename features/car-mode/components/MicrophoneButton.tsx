@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { ACTION_SHORTCUT_PRESSED, ACTION_SHORTCUT_RELEASED, createShortcutEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
+import { muteLocal } from '../../av-moderation/actions';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
@@ -13,7 +14,6 @@ import type { RootState, Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
-import { muteLocal } from '../../video-menu/actions';
 
 /** Its height and width. */
 export const MICROPHONE_SIZE = 180;

@@ -12,10 +12,9 @@ import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
-import { BUTTON_TYPES } from '../../base/ui/constants';
+import { BUTTON_TYPES, LABEL_SIZE } from '../../base/ui/constants';
 import { BAR_HEIGHT } from '../../filmstrip/constants';
 import { doInvitePeople } from '../../invite/actions';
-import { LABEL_SIZE } from '../../labels/constants';
 import { isExternalInvitationEnabled, shouldRenderInviteButton } from '../../participants-pane/functions';
 
 const { palette, shape, spacing, typography } = AppTheme;

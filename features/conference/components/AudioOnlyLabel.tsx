@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { StatusLabel } from '../../labels/components/StatusLabel';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 import { AUD_LABEL_COLOR } from '../../labels/constants';
 
 export function AudioOnlyLabel({ onPress }: { onPress?: () => void }) {

@@ -5,8 +5,8 @@ import { IconWarning } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 import isInsecureRoomName from '../../base/util/isInsecureRoomName';
-import { StatusLabel } from '../../labels/components/StatusLabel';
 import { getLobbyEnabled } from '../../lobby/functions';
 import { isUnsafeRoomWarningEnabled } from '../../prejoin/functions';
 

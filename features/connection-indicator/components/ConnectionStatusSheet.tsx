@@ -6,11 +6,11 @@ import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { IconView } from '../../base/icons/components/IconView';
 import { IconArrowDownLarge, IconArrowUpLarge } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
+import { ParticipantMenuHeader } from '../../base/participants/components/ParticipantMenuHeader';
 import { getParticipantDisplayName } from '../../base/participants/functions';
 import { useGetState, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { getTrackByMediaTypeAndParticipant } from '../../base/tracks/functions';
-import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
 import { type ParticipantStats, statsEmitter } from '../statsEmitter';
 import { NO_STATUS_TEXTS, updateStatusTexts } from '../statusTexts';
 

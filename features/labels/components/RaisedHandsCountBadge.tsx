@@ -5,7 +5,7 @@ import { IconRaiseHand } from '../../base/icons/constants';
 import { getRaiseHandsQueue } from '../../base/participants/functions';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { StatusLabel } from './StatusLabel';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 
 const { palette, shape } = AppTheme;
 

@@ -5,8 +5,8 @@ import { iAmVisitor } from '../../base/conference/functions';
 import { IconUsers } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 import { getVisitorsCount } from '../../visitors/functions';
-import { StatusLabel } from './StatusLabel';
 
 const { palette } = AppTheme;
 

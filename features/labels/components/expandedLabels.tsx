@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
+import { ExpandedLabelBase, type ExpandedLabelProps } from '../../base/ui/components/ExpandedLabelBase';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
 import { RecordingLabelDetail } from '../../recording/components/RecordingLabelDetail';
 import {
@@ -14,7 +15,6 @@ import {
     LABEL_ID_RECORDING,
     LABEL_ID_STREAMING
 } from '../constants';
-import { ExpandedLabelBase, type ExpandedLabelProps } from './ExpandedLabelBase';
 
 /** Nothing to explain any more once the mode has ended. */
 function QualityExpandedLabel({ style }: ExpandedLabelProps) {

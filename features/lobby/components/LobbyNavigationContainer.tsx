@@ -6,12 +6,9 @@ import { useSelector } from '../../base/redux/hooks';
 import { isLow } from '../../base/responsive-ui/functions';
 import { lobbyNavigationContainerRef } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import {
-    lobbyChatScreenOptions,
-    lobbyScreenOptions,
-    navigationContainerTheme
-} from '../../mobile/navigation/screenOptions';
+import { lobbyChatScreenOptions, navigationContainerTheme } from '../../mobile/navigation/screenOptions';
 import { LobbyChatScreen } from './LobbyChatScreen';
+import { lobbyScreenOptions } from './LobbyCloseButton';
 import { LobbyScreen } from './LobbyScreen';
 
 const LobbyStack = createStackNavigator();

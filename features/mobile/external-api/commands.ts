@@ -1,6 +1,7 @@
 import { NativeEventEmitter } from 'react-native';
 
 import { appNavigate } from '../../app/actions';
+import { muteLocal } from '../../av-moderation/actions';
 import { onAppLifecycle } from '../../base/app/lifecycle';
 import { getCurrentConference } from '../../base/conference/functions';
 import type { HostCommand, HostCommands } from '../../base/host/events';
@@ -20,7 +21,6 @@ import { toggleScreensharing } from '../../base/tracks/actions';
 import { closeChat, openChat, sendMessage } from '../../chat/actions';
 import { getRecipient } from '../../chat/functions';
 import { setRequestingSubtitles } from '../../subtitles/actions';
-import { muteLocal } from '../../video-menu/actions';
 import { ENDPOINT_TEXT_MESSAGE_NAME } from './constants';
 import { participantToParticipantInfo, sendEvent } from './functions';
 import { logger } from './logger';

@@ -1,4 +1,5 @@
 import { createNavigation } from './createNavigation';
+import { screen } from './routes';
 
 /** The meeting and the screens that open over it. */
 export const {
@@ -8,3 +9,6 @@ export const {
     goBack,
     setParams
 } = createNavigation();
+
+/** The screen itself tells the state that it is there. */
+export const openParticipantsPane = () => navigate(screen.conference.participants);

@@ -2,7 +2,7 @@ import { DefaultTheme, type Theme } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 
 import { AppTheme } from '../../base/theme/constants';
-import { lobbyScreenHeaderCloseButton, screenHeaderCloseButton } from './components/closeButtons';
+import { screenHeaderCloseButton } from './components/closeButtons';
 import { goBack as goBackInConference } from './conferenceNavigation';
 import { goBack as goBackInLobby } from './lobbyNavigation';
 import { goBack as goBackInRoot } from './rootNavigation';
@@ -50,11 +50,6 @@ export const presentationScreenOptions: StackNavigationOptions = {
 export const dialInSummaryScreenOptions: StackNavigationOptions = {
     ...presentationScreenOptions,
     headerLeft: () => screenHeaderCloseButton(goBackInRoot)
-};
-
-export const lobbyScreenOptions: StackNavigationOptions = {
-    ...presentationScreenOptions,
-    headerLeft: lobbyScreenHeaderCloseButton
 };
 
 export const lobbyChatScreenOptions: StackNavigationOptions = {

@@ -1,12 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
-import {
-    requestDisableAudioModeration,
-    requestDisableVideoModeration,
-    requestEnableAudioModeration,
-    requestEnableVideoModeration
-} from '../../av-moderation/actions';
+import { requestModeration } from '../../av-moderation/actions';
 import { isEnabled, isSupported } from '../../av-moderation/functions';
 import { hideSheet, openDialog } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
@@ -15,7 +10,6 @@ import { IconCheck, IconVideoOff } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
 import { getParticipantCount, isEveryoneModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import type { Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import { Divider } from '../../base/ui/components/Divider';
@@ -43,31 +37,16 @@ export function ContextMenuMore() {
                 <>
                     <Divider />
                     <Text style={styles.heading}>{t('participantsPane.actions.allow')}</Text>
-                    <Permission
-                        disable={requestDisableAudioModeration}
-                        enable={requestEnableAudioModeration}
-                        mediaType={MEDIA_TYPE.AUDIO}
-                    />
-                    <Permission
-                        disable={requestDisableVideoModeration}
-                        enable={requestEnableVideoModeration}
-                        mediaType={MEDIA_TYPE.VIDEO}
-                    />
+                    <Permission mediaType={MEDIA_TYPE.AUDIO} />
+                    <Permission mediaType={MEDIA_TYPE.VIDEO} />
                 </>
             )}
         </BottomSheet>
     );
 }
 
-interface PermissionProps {
-    /** Of the moderation, which is the opposite of the permission. */
-    disable: () => Thunk;
-    enable: () => Thunk;
-    mediaType: 'audio' | 'video';
-}
-
 /** Checked while everybody may. */
-function Permission({ disable, enable, mediaType }: PermissionProps) {
+function Permission({ mediaType }: { mediaType: 'audio' | 'video' }) {
     const dispatch = useDispatch();
     const isModerated = useSelector(isEnabled(mediaType));
 
@@ -76,7 +55,7 @@ function Permission({ disable, enable, mediaType }: PermissionProps) {
             {...row}
             icon={IconCheck}
             label={`participantsPane.actions.${mediaType}Moderation`}
-            onClick={() => dispatch(isModerated ? disable() : enable())}
+            onClick={() => dispatch(requestModeration(mediaType, !isModerated))}
             styles={{
                 ...bottomSheetStyles.buttons,
                 iconStyle: [bottomSheetStyles.buttons.iconStyle, isModerated && styles.unchecked]

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { shallowEqual } from 'react-redux';
-
+import { ParticipantEntry } from '../../base/participants/components/ParticipantEntry';
 import {
     getParticipantById,
     getParticipantDisplayName,
@@ -11,7 +11,6 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { showParticipantMenu } from '../../video-menu/actions';
 import { getParticipantAudioMediaState, getParticipantVideoMediaState } from '../functions';
-import { ParticipantEntry } from './ParticipantEntry';
 
 function getFacts(state: RootState, id: string) {
     const participant = getParticipantById(state, id);

@@ -2,24 +2,22 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { IconUsers } from '../../base/icons/constants';
 import { getParticipantCount } from '../../base/participants/functions';
-import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
-import { openParticipantsPane } from '../actions';
+import { openParticipantsPane } from '../../mobile/navigation/conferenceNavigation';
 import { isParticipantsPaneEnabled } from '../functions';
 
 /** Opens the list of participants, and tells how many there are. */
 export function ParticipantsTitleButton(props: ToolbarButtonProps) {
-    const dispatch = useDispatch();
-
     return (
         <ToolbarButton
             accessibilityLabel='toolbar.accessibilityLabel.participants'
             elementAfter={<ParticipantCountBadge />}
             icon={IconUsers}
             label='toolbar.participants'
-            onClick={() => dispatch(openParticipantsPane())}
+            onClick={openParticipantsPane}
             visible={useSelector(isParticipantsPaneEnabled)}
             {...props}
         />

@@ -10,7 +10,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { getDefaultURL } from '../../base/settings/functions';
 import type { ListItem } from '../../base/ui/components/AvatarListRow';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
-import { meetingListStyles } from '../../welcome/styles';
+import { meetingListStyles } from '../../base/ui/meetingListStyles';
 import { toDisplayableList } from '../functions';
 
 interface Props {

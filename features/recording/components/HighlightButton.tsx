@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { openSheet } from '../../base/dialog/actions';
 import { IconHighlight } from '../../base/icons/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { StatusLabel } from '../../labels/components/StatusLabel';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 import { mayHighlight } from '../highlight';
 
 /** Marks a moment of a meeting that is recorded. */

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { useSelector } from '../../base/redux/hooks';
-import { ExpandedLabelBase, type ExpandedLabelProps } from '../../labels/components/ExpandedLabelBase';
+import { ExpandedLabelBase, type ExpandedLabelProps } from '../../base/ui/components/ExpandedLabelBase';
 import { isRecorderTranscriptionsRunning } from '../../transcribing/functions';
 import { getSessionStatusToShow } from '../functions';
 import { getExpandedLabelKey } from '../notices';

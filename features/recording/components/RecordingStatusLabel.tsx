@@ -6,7 +6,7 @@ import { IconRecord, IconSites } from '../../base/icons/constants';
 import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { StatusLabel } from '../../labels/components/StatusLabel';
+import { StatusLabel } from '../../base/ui/components/StatusLabel';
 import { getSessionStatusToShow, isBeingRecorded, isLiveStreamRunning } from '../functions';
 import { getExpandedLabelKey } from '../notices';
 

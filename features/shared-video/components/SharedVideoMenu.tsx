@@ -1,8 +1,8 @@
 import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { bottomSheetStyles } from '../../base/dialog/constants';
+import { ParticipantMenuHeader } from '../../base/participants/components/ParticipantMenuHeader';
 import { useDispatch } from '../../base/redux/hooks';
-import { ParticipantMenuHeader } from '../../video-menu/components/ParticipantMenuHeader';
 import { SharedVideoButton } from './SharedVideoButton';
 
 /** What its owner can do with the shared video. */

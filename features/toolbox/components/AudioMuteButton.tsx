@@ -1,3 +1,4 @@
+import { muteLocal } from '../../av-moderation/actions';
 import { getFeatureFlag } from '../../base/flags/functions';
 import { IconMic, IconMicSlash } from '../../base/icons/constants';
 import { MEDIA_TYPE } from '../../base/media/constants';
@@ -5,7 +6,6 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
 import { isLocalTrackMuted } from '../../base/tracks/functions';
-import { muteLocal } from '../../video-menu/actions';
 import { isAudioMuteButtonDisabled } from '../functions';
 
 export function AudioMuteButton(props: ToolbarButtonProps) {

@@ -1,12 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import {
-    requestDisableAudioModeration,
-    requestDisableVideoModeration,
-    requestEnableAudioModeration,
-    requestEnableVideoModeration
-} from '../../av-moderation/actions';
+import { requestModeration } from '../../av-moderation/actions';
 import { isEnabledFromState } from '../../av-moderation/functions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { getLocalParticipant, getParticipantDisplayName } from '../../base/participants/functions';
@@ -18,8 +13,6 @@ import { muteAllParticipants } from '../actions';
 const MEDIA = {
     audio: {
         confirm: 'dialog.muteParticipantButton',
-        disableModeration: requestDisableAudioModeration,
-        enableModeration: requestEnableAudioModeration,
         everyone: {
             free: 'dialog.muteEveryoneDialog',
             moderated: 'dialog.muteEveryoneDialogModerationOn',
@@ -30,8 +23,6 @@ const MEDIA = {
     },
     video: {
         confirm: 'dialog.muteEveryonesVideoDialogOk',
-        disableModeration: requestDisableVideoModeration,
-        enableModeration: requestEnableVideoModeration,
         everyone: {
             free: 'dialog.muteEveryonesVideoDialog',
             moderated: 'dialog.muteEveryonesVideoDialogModerationOn',
@@ -68,7 +59,7 @@ export function MuteEveryoneDialog({ exclude = [], mediaType }: Props) {
     const mute = () => {
         dispatch(muteAllParticipants(exclude, mediaType));
         if (isForAll) {
-            dispatch(isModerated ? texts.enableModeration() : texts.disableModeration());
+            dispatch(requestModeration(mediaType, isModerated));
         }
     };
 

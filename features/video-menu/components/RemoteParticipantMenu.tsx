@@ -5,13 +5,14 @@ import { hideSheet } from '../../base/dialog/actions';
 import { BottomSheet } from '../../base/dialog/components/BottomSheet';
 import { bottomSheetStyles } from '../../base/dialog/constants';
 import { getFeatureFlag } from '../../base/flags/functions';
+import { ParticipantMenuHeader } from '../../base/participants/components/ParticipantMenuHeader';
 import { getParticipantDisplayName, isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { Divider } from '../../base/ui/components/Divider';
+import { RoomChoices } from '../../breakout-rooms/components/RoomChoices';
 import { getBreakoutRooms, getCurrentRoomId, isInBreakoutRoom } from '../../breakout-rooms/functions';
 import { PrivateChatButton } from '../../chat/components/PrivateChatButton';
-import { ParticipantMenuHeader } from './ParticipantMenuHeader';
 import { ParticipantVolumeSlider } from './ParticipantVolumeSlider';
 import {
     AskToUnmuteMenuButton,
@@ -23,7 +24,6 @@ import {
     MuteOthersMenuButton,
     ShowOnStageMenuButton
 } from './participantButtons';
-import { RoomChoices } from './RoomChoices';
 
 /** What the deployment and the host leave of the menu. Each button decides besides whether it shows. */
 function getRights(state: RootState) {

@@ -1,8 +1,6 @@
-import { useTranslation } from 'react-i18next';
-
-import { createBreakoutRoomsEvent, createRemoteVideoMenuButtonEvent, createToolbarEvent } from '../../analytics/events';
+import { createRemoteVideoMenuButtonEvent, createToolbarEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { approveParticipant, rejectParticipantAudio } from '../../av-moderation/actions';
+import { approveParticipant } from '../../av-moderation/actions';
 import { isForceMuted, isSupported } from '../../av-moderation/functions';
 import { openDialog } from '../../base/dialog/actions';
 import { bottomSheetStyles } from '../../base/dialog/constants';
@@ -12,7 +10,6 @@ import {
     IconMic,
     IconMicSlash,
     IconModerator,
-    IconRingGroup,
     IconUserDeleted,
     IconVideo,
     IconVideoOff
@@ -26,10 +23,7 @@ import {
 } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
-import { ToolbarItem } from '../../base/toolbox/components/ToolbarItem';
 import { getTrackState, isRemoteTrackMuted } from '../../base/tracks/functions';
-import { sendParticipantToRoom } from '../../breakout-rooms/actions';
-import type { BreakoutRoom } from '../../breakout-rooms/types';
 import { showConnectionStatus } from '../../connection-indicator/actions';
 import { getParticipantsPaneOpen } from '../../participants-pane/functions';
 import { shouldDisplayTileView } from '../../video-layout/functions';
@@ -80,7 +74,6 @@ export function MuteAudioMenuButton({ participantId, ...props }: Props) {
             onClick={() => {
                 sendAnalytics(createRemoteVideoMenuButtonEvent('mute', { participant_id: participantId }));
                 dispatch(muteRemote(participantId, MEDIA_TYPE.AUDIO));
-                dispatch(rejectParticipantAudio(participantId));
             }}
             toggled={muted}
             toggledLabel='videothumbnail.muted'
@@ -195,28 +188,6 @@ export function ConnectionInfoMenuButton({ participantId }: Props) {
             icon={IconInfoCircle}
             label='videothumbnail.connectionInfo'
             onClick={() => dispatch(showConnectionStatus(participantId))}
-        />
-    );
-}
-
-/** For moderators. */
-export function SendToRoomMenuButton({ afterClick, participantId, room }: Props & { room: BreakoutRoom }) {
-    const { t } = useTranslation();
-    const dispatch = useDispatch();
-    const name = room.name || t('breakoutRooms.mainRoom');
-
-    return (
-        <ToolbarItem
-            accessibilityLabel={`${t('breakoutRooms.actions.sendToBreakoutRoom')} ${name}`}
-            icon={IconRingGroup}
-            label={name}
-            onClick={() => {
-                sendAnalytics(createBreakoutRoomsEvent('send.participant.to.room'));
-                dispatch(sendParticipantToRoom(participantId, room.id));
-                afterClick?.();
-            }}
-            styles={bottomSheetStyles.buttons}
-            testID={`sendTo-${room.id}`}
         />
     );
 }

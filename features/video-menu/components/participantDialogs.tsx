@@ -1,6 +1,5 @@
 import { createRemoteVideoMenuButtonEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { rejectParticipantVideo } from '../../av-moderation/actions';
 import { isEnabledFromState } from '../../av-moderation/functions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { MEDIA_TYPE } from '../../base/media/constants';
@@ -55,10 +54,7 @@ export function MuteRemoteParticipantsVideoDialog({ participantId }: Props) {
     return (
         <ConfirmationDialog
             descriptionKey={`dialog.muteParticipantsVideoDialog${isModerated ? 'ModerationOn' : ''}`}
-            onSubmit={() => {
-                dispatch(muteRemote(participantId, MEDIA_TYPE.VIDEO));
-                dispatch(rejectParticipantVideo(participantId));
-            }}
+            onSubmit={() => void dispatch(muteRemote(participantId, MEDIA_TYPE.VIDEO))}
         />
     );
 }

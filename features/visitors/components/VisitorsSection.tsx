@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
-
+import { RequestSection } from '../../base/participants/components/RequestSection';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
-import { RequestSection } from '../../participants-pane/components/RequestSection';
 import { admitMultiple, approveRequest, denyRequest } from '../actions';
 import { getPromotionRequests, getVisitorsCount } from '../functions';
 

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
-import { IconView } from '../../base/icons/components/IconView';
-import type { Icon } from '../../base/icons/types';
-import { AppTheme } from '../../base/theme/constants';
-import { Container } from '../../base/ui/components/Container';
-import { AudioStateIcons, FORCE_MUTED_COLOR, MEDIA_STATE, type MediaState, VideoStateIcons } from '../constants';
+import { ParticipantAvatar } from '../../avatar/components/ParticipantAvatar';
+import { IconView } from '../../icons/components/IconView';
+import type { Icon } from '../../icons/types';
+import { AppTheme } from '../../theme/constants';
+import { Container } from '../../ui/components/Container';
+import { AudioStateIcons, FORCE_MUTED_COLOR, MEDIA_STATE, type MediaState, VideoStateIcons } from '../mediaStates';
 import { RaisedHandIndicator } from './RaisedHandIndicator';
 
 const { palette, spacing, typography } = AppTheme;

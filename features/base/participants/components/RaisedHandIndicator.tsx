@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconView } from '../../base/icons/components/IconView';
-import { IconRaiseHand } from '../../base/icons/constants';
-import { AppTheme } from '../../base/theme/constants';
+import { IconView } from '../../icons/components/IconView';
+import { IconRaiseHand } from '../../icons/constants';
+import { AppTheme } from '../../theme/constants';
 
 const { palette, shape, spacing } = AppTheme;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvatar';
-import { bottomSheetStyles } from '../../base/dialog/constants';
+import { ParticipantAvatar } from '../../avatar/components/ParticipantAvatar';
+import { bottomSheetStyles } from '../../dialog/constants';
 
 interface Props {
     displayName: string;

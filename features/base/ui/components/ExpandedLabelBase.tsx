@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
-import { AppTheme } from '../../base/theme/constants';
-import { DEFAULT_COLOR, LABEL_MARGIN } from '../constants';
+import { AppTheme } from '../../theme/constants';
+import { LABEL_COLOR, LABEL_MARGIN } from '../constants';
 
 export interface ExpandedLabelProps {
     style?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ interface Props extends ExpandedLabelProps {
 }
 
 /** A line or two that explain a label, across the screen below the title bar. */
-export function ExpandedLabelBase({ children, color = DEFAULT_COLOR, style }: Props) {
+export function ExpandedLabelBase({ children, color = LABEL_COLOR, style }: Props) {
     const [opacity] = useState(() => new Animated.Value(0));
 
     useEffect(() => {

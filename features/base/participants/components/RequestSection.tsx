@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { AppTheme } from '../../base/theme/constants';
-import { TapShield } from '../../base/ui/components/TapShield';
-import { ThemedButton } from '../../base/ui/components/ThemedButton';
-import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
+import { AppTheme } from '../../theme/constants';
+import { TapShield } from '../../ui/components/TapShield';
+import { ThemedButton } from '../../ui/components/ThemedButton';
+import { BUTTON_MODES, BUTTON_TYPES } from '../../ui/constants';
 import { ParticipantEntry } from './ParticipantEntry';
 
 interface Request {

@@ -10,10 +10,10 @@ import {
     type ViewStyle
 } from 'react-native';
 
-import { IconView } from '../../base/icons/components/IconView';
-import type { Icon } from '../../base/icons/types';
-import { AppTheme } from '../../base/theme/constants';
-import { DEFAULT_COLOR, LABEL_SIZE, LabelHitSlop } from '../constants';
+import { IconView } from '../../icons/components/IconView';
+import type { Icon } from '../../icons/types';
+import { AppTheme } from '../../theme/constants';
+import { LABEL_COLOR, LABEL_SIZE, LabelHitSlop } from '../constants';
 
 interface Props {
     /** In words, what an icon or a short text stands for. */
@@ -94,7 +94,7 @@ const { palette, typography } = AppTheme;
 const styles = StyleSheet.create({
     label: {
         alignItems: 'center',
-        backgroundColor: DEFAULT_COLOR,
+        backgroundColor: LABEL_COLOR,
         borderRadius: 3,
         flexDirection: 'row',
         gap: 4,

@@ -1,5 +1,5 @@
-import { IconMic, IconMicSlash, IconVideo, IconVideoOff } from '../base/icons/constants';
-import type { Icon } from '../base/icons/types';
+import { IconMic, IconMicSlash, IconVideo, IconVideoOff } from '../icons/constants';
+import type { Icon } from '../icons/types';
 
 /** How a participant's microphone or camera is shown. */
 export const MEDIA_STATE = {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { AppTheme } from '../base/theme/constants';
+import { AppTheme } from '../theme/constants';
 
 const { palette, spacing, typography } = AppTheme;
 

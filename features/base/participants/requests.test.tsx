@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { createStore } from '../app/createStore';
+import { createStore } from '../../app/createStore';
 import { RequestSection } from './components/RequestSection';
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;

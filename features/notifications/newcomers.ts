@@ -1,8 +1,7 @@
 import type { Thunk } from '../base/redux/types';
 import { BUTTON_TYPES } from '../base/ui/constants';
-import { hideNotification, showNotification } from '../notifications/actions';
-import { NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
-import { openParticipantsPane } from './actions';
+import { hideNotification, showNotification } from './actions';
+import { NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from './constants';
 
 interface Newcomer {
     name?: string;
@@ -12,8 +11,11 @@ interface Newcomer {
     chat?: () => void;
 }
 
-/** One notice about all who want to come in; it goes with the last of them. A single one can be answered in it. */
-export function tellWhoWantsIn(uid: string, newcomers: Newcomer[]): Thunk {
+/**
+ * One notice about all who want to come in; it goes with the last of them. A single one can be answered in it, and several
+ * on the screen that `showAll` opens.
+ */
+export function tellWhoWantsIn(uid: string, newcomers: Newcomer[], showAll: () => void): Thunk {
     return (dispatch, getState) => {
         const [{ admit, chat, name, reject } = {} as Newcomer] = newcomers;
 
@@ -53,7 +55,7 @@ export function tellWhoWantsIn(uid: string, newcomers: Newcomer[]): Thunk {
                           uid
                       }
                     : {
-                          actions: [{ labelKey: 'notify.viewLobby', onPress: () => dispatch(openParticipantsPane()) }],
+                          actions: [{ labelKey: 'notify.viewLobby', onPress: showAll }],
                           descriptionKey: 'notify.participantsWantToJoin',
                           icon: NOTIFICATION_ICON.PARTICIPANTS,
                           titleArguments: { waitingParticipants: newcomers.length },
