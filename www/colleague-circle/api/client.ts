@@ -1,4 +1,5 @@
-import { sha256 } from 'js-sha256';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
 import { HttpError, Refusal, recordOf, send as sendTo } from '../../foundation/http';
 import { withQuery } from '../../foundation/page/address';
@@ -23,7 +24,8 @@ const CONTENT_TYPE = 'application/json; charset=utf-8';
 export const keepToken = (token: string) => session.set(TOKEN, token);
 
 /** The server's proof that a request is one of ours and came as it was sent. */
-export const signatureOf = (path: string, body: string) => sha256(`${body}/${path}${settings.signingPhrase}`);
+export const signatureOf = (path: string, body: string) =>
+    bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
 
 let logIn: () => Promise<unknown> = async () => undefined;
 let isLost = false;
