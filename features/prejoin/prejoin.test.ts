@@ -23,3 +23,28 @@ test('a link to another meeting leads from a running one through a screen that w
     await join();
     await vi.waitFor(() => expect(client.service.getRooms().map(({ jid }) => jid.split('@')[0])).toEqual(['second']));
 });
+
+test("the second tap of a double tap doesn't answer the warning that it brought", async () => {
+    const flags = { 'prejoinpage.enabled': true, 'unsaferoomwarning.enabled': true };
+    const isShielded = new Promise(resolve => {
+        const observer = new MutationObserver(() => {
+            const button = document.querySelector('[data-testid="prejoin.proceedAnyway"]');
+
+            if (button) {
+                const shields = [...document.querySelectorAll('[data-testid=tapShield]')];
+
+                observer.disconnect();
+                resolve(
+                    shields.some(
+                        shield => button.compareDocumentPosition(shield) === button.DOCUMENT_POSITION_FOLLOWING
+                    )
+                );
+            }
+        });
+
+        observer.observe(document.body, { childList: true, subtree: true });
+    });
+
+    await startClient({ props: { flags, url: `${SERVER}test` } });
+    expect(await isShielded).toBe(true);
+});
