@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { createInviteDialogEvent } from '../../analytics/events';
@@ -108,6 +108,8 @@ export function AddPeopleScreen() {
             return;
         }
         setSending(true);
+        // Above it there is little room for the notice of how it went.
+        Keyboard.dismiss();
         const left = await dispatch(inviteAndTell(waiting));
         const done = [...invited, ...waiting.filter(each => !left.includes(each))];
 
@@ -126,7 +128,7 @@ export function AddPeopleScreen() {
                 <>
                     {/* How it went is told while this screen still lies over the meeting. */}
                     <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
-                    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.footer, low && styles.hidden]}>
+                    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
                         {isSending ? (
                             <LoadingIndicator color={palette.icon01} size='small' />
                         ) : (
@@ -220,9 +222,6 @@ const styles = StyleSheet.create({
         backgroundColor: palette.ui02,
         minHeight: spacing[8],
         justifyContent: 'center'
-    },
-    hidden: {
-        display: 'none'
     },
     hint: {
         ...typography.bodyShortRegular,
