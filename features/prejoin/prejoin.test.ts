@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
-import { SERVER, startClient } from '../app/testing/startClient';
+import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 
@@ -26,19 +26,11 @@ test('a link to another meeting leads from a running one through a screen that w
 
 test("the second tap of a double tap doesn't answer the warning that it brought", async () => {
     const flags = { 'prejoinpage.enabled': true, 'unsaferoomwarning.enabled': true };
-    const isShielded = new Promise(resolve => {
+    const warned = new Promise<boolean>(resolve => {
         const observer = new MutationObserver(() => {
-            const button = document.querySelector('[data-testid="prejoin.proceedAnyway"]');
-
-            if (button) {
-                const shields = [...document.querySelectorAll('[data-testid=tapShield]')];
-
+            if (document.querySelector('[data-testid="prejoin.proceedAnyway"]')) {
                 observer.disconnect();
-                resolve(
-                    shields.some(
-                        shield => button.compareDocumentPosition(shield) === button.DOCUMENT_POSITION_FOLLOWING
-                    )
-                );
+                resolve(isShielded('prejoin.proceedAnyway'));
             }
         });
 
@@ -46,5 +38,5 @@ test("the second tap of a double tap doesn't answer the warning that it brought"
     });
 
     await startClient({ props: { flags, url: `${SERVER}test` } });
-    expect(await isShielded).toBe(true);
+    expect(await warned).toBe(true);
 });
