@@ -118,6 +118,14 @@ test('the keyboard leaves in sight what is typed and where to go on', async () =
     await page.setViewportSize({ height: 640, width: 360 });
     await page.getByPlaceholder('Enter your name').tap();
     await staysInSight(page.getByPlaceholder('Enter your name'), page.getByTestId('prejoin.joinMeeting'));
+
+    await start(360, 640);
+    await page.getByRole('tab', { name: 'Settings' }).tap();
+    await tap('settingsView.profileSection');
+    await page.getByTestId('settingsView.displayName').fill('Anna L.');
+    await staysInSight(page.getByTestId('settingsView.displayName'));
+    await page.getByTestId('settingsView.displayName').press('Enter');
+    await read('Anna L.');
     expect(errors).toEqual([]);
 });
 

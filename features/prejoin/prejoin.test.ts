@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
-import { SERVER, startClient } from '../app/testing/startClient';
+import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 
@@ -22,4 +22,21 @@ test('a link to another meeting leads from a running one through a screen that w
     client.update({ ...props, url: `${SERVER}Second` });
     await join();
     await vi.waitFor(() => expect(client.service.getRooms().map(({ jid }) => jid.split('@')[0])).toEqual(['second']));
+});
+
+test("the second tap of a double tap doesn't answer the warning that it brought", async () => {
+    const flags = { 'prejoinpage.enabled': true, 'unsaferoomwarning.enabled': true };
+    const warned = new Promise<boolean>(resolve => {
+        const observer = new MutationObserver(() => {
+            if (document.querySelector('[data-testid="prejoin.proceedAnyway"]')) {
+                observer.disconnect();
+                resolve(isShielded('prejoin.proceedAnyway'));
+            }
+        });
+
+        observer.observe(document.body, { childList: true, subtree: true });
+    });
+
+    await startClient({ props: { flags, url: `${SERVER}test` } });
+    expect(await warned).toBe(true);
 });

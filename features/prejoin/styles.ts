@@ -106,30 +106,32 @@ export const preJoinStyles = {
         textAlign: 'center'
     } as TextStyle,
 
-    warningScreen: {
-        backgroundColor: palette.ui01,
-        flex: 1
-    } as ViewStyle,
-    warningContentNarrow: {
-        alignItems: 'center',
-        flexGrow: 1,
-        gap: spacing[4],
-        justifyContent: 'center',
-        // Room for the meeting's name, which stands above.
-        paddingBottom: spacing[3],
-        paddingTop: spacing[9],
+    warningNarrow: {
+        flex: 1,
         paddingHorizontal: spacing[3]
     } as ViewStyle,
-    warningContentWide: {
+    warningWide: {
+        flex: 1,
+        marginLeft: spacing[6],
+        paddingHorizontal: spacing[8]
+    } as ViewStyle,
+    warningContent: {
         alignItems: 'center',
         flexGrow: 1,
         gap: spacing[3],
         justifyContent: 'center',
         // Room for the meeting's name, which stands above.
         paddingBottom: spacing[3],
-        paddingTop: spacing[9],
-        marginLeft: spacing[6],
-        paddingHorizontal: spacing[9]
+        paddingTop: spacing[9]
+    } as ViewStyle,
+    warningBelow: {
+        alignItems: 'center',
+        gap: spacing[4]
+    } as ViewStyle,
+    warningBeside: {
+        alignItems: 'center',
+        flexDirection: 'row',
+        gap: spacing[3]
     } as ViewStyle,
     warningIcon: {
         alignItems: 'center',
@@ -142,6 +144,7 @@ export const preJoinStyles = {
     warningText: {
         ...typography.bodyLongRegularLarge,
         color: palette.text01,
+        flexShrink: 1,
         textAlign: 'center'
     } as TextStyle
 };

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
-import { SERVER, startClient } from '../app/testing/startClient';
+import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { updateSettings } from '../base/settings/actions';
 import { conferenceNavigationRef } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -50,7 +50,11 @@ test('settings over a meeting act at once, and the back key closes only them', a
     alert.mockRestore();
 
     await press('settings.language');
+    await client.appears('language.zhCN');
+    await vi.waitFor(() => expect(isShielded('settings.language')).toBe(false));
     await press('language.zhCN');
+    // The second tap of a double tap would change what appears again.
+    await vi.waitFor(() => expect(isShielded('settings.language')).toBe(true));
     await vi.waitFor(() => expect(client.container.textContent).toContain('语言'));
     await client.vanishes('sheet');
     stage.pressBack();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { startClient } from '../app/testing/startClient';
 import { readTypedMeeting } from './functions';
 
 test.each([
@@ -17,3 +18,14 @@ test.each([
 ])('%s typed on the start page opens %s', (text, meeting) =>
     expect(readTypedMeeting(text, ['meet.test'])).toBe(meeting)
 );
+
+test('a double tap that puts the keyboard away opens no meeting of the list', async () => {
+    const { appears, vanishes } = await startClient({ props: { flags: { 'welcomepage.enabled': true } } });
+    const field = await appears('welcomepage.roomname');
+
+    field.focus();
+    await appears('tapShield');
+    await vanishes('tapShield');
+    field.blur();
+    await appears('tapShield');
+});

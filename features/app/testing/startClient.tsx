@@ -21,6 +21,15 @@ const { App } = await import('../components/App');
 export const SERVER = 'https://meet.test/';
 const HOSTS = { domain: 'meet.test', muc: 'conference.meet.test' };
 
+/** Whether a part of the screen takes no taps yet, or no longer: a `TapShield` is drawn after it. */
+export function isShielded(id: string): boolean {
+    const part = document.querySelector(`[data-testid="${id}"]`);
+
+    return [...document.querySelectorAll('[data-testid=tapShield]')].some(
+        shield => part?.compareDocumentPosition(shield) === Node.DOCUMENT_POSITION_FOLLOWING
+    );
+}
+
 interface Options {
     props?: AppProps;
     /** Laid over the played modules; undefined takes one away. Features look for them when the store is made. */

@@ -110,6 +110,8 @@ export function AddPeopleScreen() {
         // How it goes is told below, where the keyboard would be.
         Keyboard.dismiss();
         setSending(true);
+        // Above it there is little room for the notice of how it went.
+        Keyboard.dismiss();
         const left = await dispatch(inviteAndTell(waiting));
         const done = [...invited, ...waiting.filter(each => !left.includes(each))];
 
@@ -128,7 +130,7 @@ export function AddPeopleScreen() {
                 <>
                     {/* How it went is told while this screen still lies over the meeting. */}
                     <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
-                    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.footer, low && styles.hidden]}>
+                    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
                         {isSending ? (
                             <LoadingIndicator color={palette.icon01} size='small' />
                         ) : (
@@ -222,9 +224,6 @@ const styles = StyleSheet.create({
         backgroundColor: palette.ui02,
         minHeight: spacing[8],
         justifyContent: 'center'
-    },
-    hidden: {
-        display: 'none'
     },
     hint: {
         ...typography.bodyShortRegular,

@@ -35,8 +35,7 @@ export const navigationContainerTheme: Theme = {
 export const welcomeScreenOptions: StackNavigationOptions = {
     ...TransitionPresets.ModalTransition,
     ...headerStyles,
-    gestureEnabled: false,
-    headerShown: true
+    gestureEnabled: false
 };
 
 /** A screen over the meeting, with a button that closes it. */

@@ -5,6 +5,7 @@ import { IconWarning } from '../../base/icons/constants';
 import { useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { navigateRoot } from '../../mobile/navigation/rootNavigation';
@@ -21,24 +22,27 @@ export function UnsafeRoomWarningScreen() {
     usePreJoinHeader();
 
     return (
-        <View style={preJoinStyles.warningScreen}>
-            <RoomName />
-            <ScrollView
-                contentContainerStyle={wide ? preJoinStyles.warningContentWide : preJoinStyles.warningContentNarrow}
-            >
-                <View style={preJoinStyles.warningIcon}>
-                    <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
-                </View>
-                <Text style={preJoinStyles.warningText}>
-                    <InsecureRoomWarning context='prejoin' />
-                </Text>
-                <ThemedButton
-                    labelKey='prejoin.proceedAnyway'
-                    onClick={() => navigateRoot(screen.preJoin)}
-                    style={preJoinStyles.control}
-                    type={BUTTON_TYPES.SECONDARY}
-                />
-            </ScrollView>
-        </View>
+        <ScreenContainer>
+            <View style={wide ? preJoinStyles.warningWide : preJoinStyles.warningNarrow}>
+                <RoomName />
+                <ScrollView contentContainerStyle={preJoinStyles.warningContent}>
+                    {/* Beside each other on a phone held sideways, or the button lies below the screen. */}
+                    <View style={wide ? preJoinStyles.warningBeside : preJoinStyles.warningBelow}>
+                        <View style={preJoinStyles.warningIcon}>
+                            <IconView color={AppTheme.palette.icon04} size={40} src={IconWarning} />
+                        </View>
+                        <Text style={preJoinStyles.warningText}>
+                            <InsecureRoomWarning context='prejoin' />
+                        </Text>
+                    </View>
+                    <ThemedButton
+                        labelKey='prejoin.proceedAnyway'
+                        onClick={() => navigateRoot(screen.preJoin)}
+                        style={preJoinStyles.control}
+                        type={BUTTON_TYPES.SECONDARY}
+                    />
+                </ScrollView>
+            </View>
+        </ScreenContainer>
     );
 }

@@ -7,6 +7,7 @@ import { ParticipantAvatar } from '../../base/avatar/components/ParticipantAvata
 import { HOSTED_SERVICE_DOMAIN } from '../../base/config/build';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { isLow } from '../../base/responsive-ui/functions';
 import { updateSettings } from '../../base/settings/actions';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
@@ -22,6 +23,7 @@ import { SettingsFormSection } from './SettingsSection';
 export function ProfileSettingsScreen({ isInWelcomePage }: { isInWelcomePage?: boolean }) {
     const dispatch = useDispatch();
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const participantId = useSelector(state => getLocalParticipant(state)?.id);
     const settings = useSelector(state => state['features/base/settings']);
     const isLoggedIn = useSelector(state => Boolean(state['features/base/conference'].authLogin));
@@ -48,14 +50,17 @@ export function ProfileSettingsScreen({ isInWelcomePage }: { isInWelcomePage?: b
 
     return (
         <SettingsScreen isInWelcomePage={isInWelcomePage}>
-            <View style={settingsStyles.profileAvatar}>
-                <ParticipantAvatar participantId={participantId} size={AVATAR_SIZE} />
-            </View>
+            {!low && (
+                <View style={settingsStyles.profileAvatar}>
+                    <ParticipantAvatar participantId={participantId} size={AVATAR_SIZE} />
+                </View>
+            )}
             <SettingsFormSection>
                 <LabeledTextField
                     customStyles={{ container: settingsStyles.field }}
                     label={t('settingsView.displayName')}
                     onChange={setDisplayName}
+                    onSubmitEditing={apply}
                     placeholder={t('settingsView.displayNamePlaceholderText')}
                     testID='settingsView.displayName'
                     textContentType='name'
@@ -67,6 +72,7 @@ export function ProfileSettingsScreen({ isInWelcomePage }: { isInWelcomePage?: b
                     keyboardType='email-address'
                     label={t('settingsView.email')}
                     onChange={setEmail}
+                    onSubmitEditing={apply}
                     placeholder={t('settingsView.emailPlaceholderText')}
                     testID='settingsView.email'
                     textContentType='emailAddress'

@@ -5,6 +5,7 @@ import { IconView } from '../../base/icons/components/IconView';
 import { IconCalendar, IconGear, IconRestore } from '../../base/icons/constants';
 import type { Icon } from '../../base/icons/types';
 import { useSelector } from '../../base/redux/hooks';
+import { isLow } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { CalendarTab } from '../../calendar-sync/components/CalendarTab';
 import { isCalendarEnabled } from '../../calendar-sync/functions';
@@ -28,6 +29,8 @@ const tabBarOptions: BottomTabNavigationOptions = {
     tabBarStyle: { backgroundColor: palette.ui01, borderTopColor: palette.ui03 }
 };
 
+const withoutTabBar: BottomTabNavigationOptions = { ...tabBarOptions, tabBarStyle: { display: 'none' } };
+
 const withIcon = (icon: Icon, title: string): BottomTabNavigationOptions => ({
     tabBarIcon: ({ color }) => <IconView color={color} size={24} src={icon} />,
     title
@@ -42,6 +45,7 @@ interface Props {
 /** The user's meetings, and the settings. */
 export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreenFocused }: Props) {
     const { t } = useTranslation();
+    const low = useSelector(isLow);
     const hasCalendar = useSelector(isCalendarEnabled);
     const { settings, welcome } = screen;
     const toMeetings = {
@@ -53,7 +57,7 @@ export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreen
     };
 
     return (
-        <Tabs.Navigator backBehavior='none' screenOptions={tabBarOptions}>
+        <Tabs.Navigator backBehavior='none' screenOptions={low ? withoutTabBar : tabBarOptions}>
             <Tabs.Screen
                 listeners={toMeetings}
                 name={welcome.tabs.recent}

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
@@ -16,6 +17,7 @@ interface Props extends KeyboardAwareViewProps {
 
 /** What every full screen stands in. */
 export function ScreenContainer({ children, footerComponent, safeAreaInsets = ['left', 'right'], ...props }: Props) {
+    const isFocused = useIsFocused();
     const low = useSelector(isLow);
 
     return (
@@ -26,7 +28,8 @@ export function ScreenContainer({ children, footerComponent, safeAreaInsets = ['
                 </SafeAreaView>
                 {!low && footerComponent?.()}
             </KeyboardAwareView>
-            <TapShield />
+            {/* Also when one comes back to a screen, and while it slides away. */}
+            <TapShield shows={isFocused} />
         </View>
     );
 }

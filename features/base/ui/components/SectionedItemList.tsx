@@ -8,6 +8,7 @@ import { IconArrowDown, IconPlus } from '../../icons/constants';
 import { AppTheme } from '../../theme/constants';
 import { BUTTON_TYPES } from '../constants';
 import { AvatarListRow, type ListItem } from './AvatarListRow';
+import { TapShield } from './TapShield';
 import { ThemedIconButton } from './ThemedIconButton';
 
 const { palette, spacing, typography } = AppTheme;
@@ -77,6 +78,8 @@ export function SectionedItemList({
                 sections={sections}
                 style={styles.list}
             />
+            {/* The second tap of a double tap that only put the keyboard away would open a meeting. */}
+            <TapShield shows={disabled} />
         </SafeAreaView>
     );
 }
