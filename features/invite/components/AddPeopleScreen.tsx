@@ -107,8 +107,6 @@ export function AddPeopleScreen() {
         if (isDisabled) {
             return;
         }
-        // How it goes is told below, where the keyboard would be.
-        Keyboard.dismiss();
         setSending(true);
         // Above it there is little room for the notice of how it went.
         Keyboard.dismiss();
