@@ -2,18 +2,24 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 
-import { useSelector } from '../../base/redux/hooks';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isLow } from '../../base/responsive-ui/functions';
+import { screenHeaderCloseButton } from '../../mobile/navigation/components/closeButtons';
 import { lobbyNavigationContainerRef } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
-import { lobbyChatScreenOptions, navigationContainerTheme } from '../../mobile/navigation/screenOptions';
+import {
+    lobbyChatScreenOptions,
+    navigationContainerTheme,
+    presentationScreenOptions
+} from '../../mobile/navigation/screenOptions';
+import { cancelKnocking } from '../actions';
 import { LobbyChatScreen } from './LobbyChatScreen';
-import { lobbyScreenOptions } from './LobbyCloseButton';
 import { LobbyScreen } from './LobbyScreen';
 
 const LobbyStack = createStackNavigator();
 
 export function LobbyNavigationContainer() {
+    const dispatch = useDispatch();
     const { t } = useTranslation();
     const low = useSelector(isLow);
     const hasChat = useSelector(state => state['features/chat'].isLobbyChatActive);
@@ -25,7 +31,12 @@ export function LobbyNavigationContainer() {
                     <LobbyStack.Screen
                         component={LobbyScreen}
                         name={screen.lobby.main}
-                        options={{ ...lobbyScreenOptions, title: t('lobby.title') }}
+                        options={{
+                            ...presentationScreenOptions,
+                            // Who gives up waiting leaves the meeting.
+                            headerLeft: () => screenHeaderCloseButton(() => dispatch(cancelKnocking())),
+                            title: t('lobby.title')
+                        }}
                     />
                     {hasChat && (
                         <LobbyStack.Screen

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { IconCloseLarge } from '../../../base/icons/constants';
 import { HeaderNavigationButton } from './HeaderNavigationButton';
 
-export function CloseButton({ onPress }: { onPress: () => void }) {
+function CloseButton({ onPress }: { onPress: () => void }) {
     const { t } = useTranslation();
 
     return (
