@@ -49,7 +49,7 @@ export const localParticipantRejected = (mediaType: MediaType): Action => ({
 });
 
 /** Tells the local user that a moderator has to allow it first. */
-export const showModeratedNotification = (mediaType: MediaType): Action => ({
+const showModeratedNotification = (mediaType: MediaType): Action => ({
     type: 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION',
     mediaType
 });
