@@ -20,8 +20,8 @@ import { lockToPortrait, unlockOrientation } from '../orientation';
 import { CarModeTitleBar } from './CarModeTitleBar';
 import { MICROPHONE_SIZE, MicrophoneButton } from './MicrophoneButton';
 
-/** Below this height every point counts. */
-const LOW_WINDOW = 560;
+/** Below this height the buttons stand side by side. */
+const ROOMY_HEIGHT = 560;
 /** From this width on, microphone and buttons have room side by side. */
 const WIDE_WINDOW = 480;
 
@@ -80,20 +80,20 @@ function useCarMode() {
 function Footer({ wide }: { wide: boolean }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const isLow = useSelector(getClientHeight) < LOW_WINDOW && !wide;
+    const isRow = useSelector(getClientHeight) < ROOMY_HEIGHT && !wide;
 
     return (
         <View
             pointerEvents='box-none'
-            style={[styles.footer, wide ? styles.beside : isLow ? styles.belowClose : styles.below]}
+            style={[styles.footer, wide ? styles.beside : isRow ? styles.belowClose : styles.below]}
         >
             <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
-            <View pointerEvents='box-none' style={isLow ? styles.row : styles.column}>
+            <View pointerEvents='box-none' style={isRow ? styles.row : styles.column}>
                 <ThemedButton
                     icon={IconVolumeUp}
                     labelKey='carmode.actions.selectSoundDevice'
                     onClick={() => dispatch(openSheet('AudioRoutePicker'))}
-                    style={isLow && styles.inRow}
+                    style={isRow && styles.inRow}
                     type={BUTTON_TYPES.SECONDARY}
                 />
                 <ThemedButton
@@ -101,7 +101,7 @@ function Footer({ wide }: { wide: boolean }) {
                     icon={IconHangup}
                     labelKey='toolbar.leaveConference'
                     onClick={() => dispatch(leaveMeeting())}
-                    style={isLow && styles.inRow}
+                    style={isRow && styles.inRow}
                     type={BUTTON_TYPES.DESTRUCTIVE}
                 />
             </View>
