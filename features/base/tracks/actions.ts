@@ -231,7 +231,7 @@ export function toggleScreensharing(enabled: boolean): Thunk<Promise<void>> {
 }
 
 /** Whether the user is still in the conference in which a screen was asked for, or in the room before there was one. */
-function isSameMeeting(state: RootState, before: RootState): boolean {
+function isStillThere(state: RootState, before: RootState): boolean {
     const conference = getCurrentConference(before);
 
     return conference ? conference === getCurrentConference(state) : getRoomName(state) === getRoomName(before);
@@ -261,7 +261,7 @@ function startScreensharing(): Thunk<Promise<void>> {
         askingIn = locationURL;
         try {
             [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState());
-            if (!isSameMeeting(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
+            if (!isStillThere(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();
 
@@ -289,7 +289,7 @@ function startScreensharing(): Thunk<Promise<void>> {
             }
             if (
                 (error as Error).name !== VirelTrackErrors.SCREENSHARING_USER_CANCELED &&
-                isSameMeeting(getState(), state)
+                isStillThere(getState(), state)
             ) {
                 dispatch(
                     showErrorNotification({
