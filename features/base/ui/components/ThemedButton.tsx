@@ -21,7 +21,6 @@ interface Props {
     disabled?: boolean;
     icon?: Icon;
     onClick?: () => void;
-    contentStyle?: StyleProp<ViewStyle>;
     labelStyle?: StyleProp<TextStyle>;
     style?: StyleProp<ViewStyle>;
     testID?: string;
@@ -38,7 +37,6 @@ const LOOKS: Record<ButtonType, [fill: string, label: string, plainLabel: string
 export function ThemedButton({
     accessibilityLabel,
     color = palette.action03,
-    contentStyle,
     disabled = false,
     icon,
     labelKey = '',
@@ -65,7 +63,6 @@ export function ThemedButton({
                 styles.button,
                 filled && { backgroundColor: disabled ? palette.ui08 : fill },
                 style,
-                contentStyle,
                 pressed && styles.pressed
             ]}
             testID={testID}
