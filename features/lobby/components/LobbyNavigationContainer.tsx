@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isLow } from '../../base/responsive-ui/functions';
-import { screenHeaderCloseButton } from '../../mobile/navigation/components/closeButtons';
+import { screenHeaderCloseButton } from '../../mobile/navigation/components/CloseButton';
 import { lobbyNavigationContainerRef } from '../../mobile/navigation/lobbyNavigation';
 import { screen } from '../../mobile/navigation/routes';
 import {

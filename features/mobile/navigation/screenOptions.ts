@@ -2,7 +2,7 @@ import { DefaultTheme, type Theme } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 
 import { AppTheme } from '../../base/theme/constants';
-import { screenHeaderCloseButton } from './components/closeButtons';
+import { screenHeaderCloseButton } from './components/CloseButton';
 import { goBack as goBackInConference } from './conferenceNavigation';
 import { goBack as goBackInLobby } from './lobbyNavigation';
 import { goBack as goBackInRoot } from './rootNavigation';

@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { IconArrowLeft } from '../../base/icons/constants';
-import { screenHeaderCloseButton } from './components/closeButtons';
+import { screenHeaderCloseButton } from './components/CloseButton';
 import { HeaderNavigationButton } from './components/HeaderNavigationButton';
 
 interface ScreenHeader {
