@@ -135,11 +135,11 @@ export function Approval({ params }: ScreenProps) {
                             </ul>
                             {requests.more && <MoreButton text={t('Approval.button.more')} onMore={requests.load} />}
                         </div>
-                        <footer>
-                            <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
+                        <footer class='bottom-buttons'>
                             <Button kind='plain' onClick={() => void push('REJECT')}>
                                 {t('Approval.button.refuse')}
                             </Button>
+                            <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
                         </footer>
                     </div>
                 ) : (

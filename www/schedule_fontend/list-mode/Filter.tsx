@@ -50,11 +50,11 @@ export function Filter({ options }: ScreenProps) {
                 <Row title='未完成' checked={!wanted.isCompleted} onClick={() => set({ isCompleted: false })} />
                 <Row title='已完成' checked={wanted.isCompleted} onClick={() => set({ isCompleted: true })} />
             </Rows>
-            <div class='form-buttons'>
-                <Button onClick={confirm}>确认</Button>
+            <div class='bottom-buttons'>
                 <Button kind='plain' onClick={() => goBack()}>
                     取消
                 </Button>
+                <Button onClick={confirm}>确认</Button>
             </div>
         </>
     );

@@ -163,12 +163,12 @@ export function ScheduleForm(props: ScheduleFormProps) {
                     onChange={remark => set({ remark })}
                 />
             </div>
-            <div class='form-buttons'>
-                <Button disabled={!isReady} onClick={onSubmit}>
-                    确定
-                </Button>
+            <div class='bottom-buttons'>
                 <Button kind='plain' onClick={onCancel}>
                     取消
+                </Button>
+                <Button disabled={!isReady} onClick={onSubmit}>
+                    确定
                 </Button>
             </div>
         </form>
