@@ -71,7 +71,13 @@ test('a user reports messages with two pictures, and reads the report', async ()
 });
 
 test('a user looks for help, writes to the operator, and reads his answer', async () => {
+    // Both halves of the page failed: that is told once, and one tap asks for both.
+    for (const half of ['question', 'question-category']) {
+        surroundings.switches.set(`GET /feedback-server/v1/external/feedbacks/${half}`, { how: 'fail', times: 1 });
+    }
     await open('/feedback');
+    // In strict mode a second button of that name would fail the tap.
+    await view.getByRole('button', { name: '重试' }).click();
     await view.getByRole('button', { name: '消息', exact: true }).click();
     await title('消息');
     await view.getByText('20、').scrollIntoViewIfNeeded();

@@ -245,7 +245,7 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
                     </li>
                 </Rows>
             </div>
-            <footer class='submit'>
+            <footer class='bottom-buttons'>
                 <Button onClick={submit}>{t('authority.submit')}</Button>
             </footer>
         </div>

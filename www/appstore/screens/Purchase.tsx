@@ -57,7 +57,7 @@ export function Purchase({ options }: ScreenProps) {
                     </label>
                 </section>
             </div>
-            <footer class='pay'>
+            <footer class='bottom-buttons pay'>
                 <p>
                     {t('purchase.needPay')} <b>¥ 0.00</b>
                     <small>

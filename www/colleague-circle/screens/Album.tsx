@@ -117,18 +117,18 @@ function AlbumOf({ id }: { id: string }) {
         }
     });
 
+    if (other.error !== undefined) {
+        return <Failed text={t('album.message.getUserInfoFailed')} onRetry={other.reload} />;
+    }
+
     return (
         <div class='album'>
-            {account ? (
+            {account && (
                 <Cover
                     account={account}
                     onCover={isMine ? changeCover : undefined}
                     onAvatar={isMine && session.hasMajiaFeatures ? chooseAccount : undefined}
                 />
-            ) : (
-                other.error !== undefined && (
-                    <Failed text={t('album.message.getUserInfoFailed')} onRetry={other.reload} />
-                )
             )}
             {byDay(
                 list.items.map(each => topicOf(each)!),

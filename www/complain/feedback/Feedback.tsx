@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { go } from '../../foundation/nav';
-import { Avatar, Empty, Row, useLoaded } from '../../foundation/ui';
+import { Avatar, Empty, Failed, failureText, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi, iconAddress } from '../api/feedback';
 import type { FeedbackQuestion, QuestionCategory } from '../api/records';
 import { Icon } from '../icons';
@@ -71,6 +71,14 @@ function Help() {
 
     if (!settled) {
         return <HostLoading />;
+    }
+    if (questions.error !== undefined && categories.error !== undefined) {
+        return (
+            <Failed
+                text={failureText(questions.error)}
+                onRetry={() => Promise.all([questions.reload(), categories.reload()])}
+            />
+        );
     }
 
     return (

@@ -135,7 +135,7 @@ export function Approval({ params }: ScreenProps) {
                             </ul>
                             {requests.more && <MoreButton text={t('Approval.button.more')} onMore={requests.load} />}
                         </div>
-                        <footer>
+                        <footer class='bottom-buttons'>
                             <Button onClick={() => void push('APPROVE')}>{t('Approval.button.pass')}</Button>
                             <Button kind='plain' onClick={() => void push('REJECT')}>
                                 {t('Approval.button.refuse')}

@@ -50,7 +50,7 @@ export function Filter({ options }: ScreenProps) {
                 <Row title='未完成' checked={!wanted.isCompleted} onClick={() => set({ isCompleted: false })} />
                 <Row title='已完成' checked={wanted.isCompleted} onClick={() => set({ isCompleted: true })} />
             </Rows>
-            <div class='form-buttons'>
+            <div class='bottom-buttons'>
                 <Button onClick={confirm}>确认</Button>
                 <Button kind='plain' onClick={() => goBack()}>
                     取消

@@ -2,12 +2,11 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'preact/
 
 import { goBack, useHere, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
-import { Button, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
+import { Button, Empty, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
 import type { Filter as Wanted } from '../api';
 import { applyToResult, useChanges } from '../changes';
 import { DAYS, DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
-import { NoSchedules } from '../parts/NoSchedules';
 import { askFilter, type Filtered, openNew, openSearch } from '../routes';
 import { groupsBefore, groupsFrom, placeListed, placeOnDay } from '../rules/lists';
 import { dateText, readTime, today, type WallTime } from '../rules/time';
@@ -29,7 +28,7 @@ function FilterResult({ result, wanted: { date } }: Filtered) {
         [result, date]
     );
 
-    return days(1).length ? <DayGroups days={days} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return days(1).length ? <DayGroups days={days} /> : <Empty text='没有搜索到相应的结果' />;
 }
 
 /** So much of what came before the list is in sight at once. */
@@ -147,9 +146,9 @@ export function ListMode() {
                     ) : list.state === 'loading' ? (
                         <Loading />
                     ) : (
-                        <NoSchedules text='暂无任何日程'>
+                        <Empty text='暂无任何日程'>
                             <Button onClick={() => openNew()}>添加新日程</Button>
-                        </NoSchedules>
+                        </Empty>
                     )}
                 </div>
                 {filtered && (

@@ -1,12 +1,11 @@
-import { eachRow } from '../../foundation/ui';
-import { NoSchedules } from '../parts/NoSchedules';
+import { Empty, eachRow } from '../../foundation/ui';
 import { ScheduleRow } from '../parts/ScheduleRow';
 import type { DayEntry } from '../rules/occurrences';
 import { monthDayText, today, type WallTime } from '../rules/time';
 
 export function DayList({ day, entries }: { day: WallTime; entries: DayEntry[] }) {
     if (!entries.length) {
-        return <NoSchedules text='今天没有会议或其他活动' />;
+        return <Empty text='今天没有会议或其他活动' />;
     }
 
     return (

@@ -4,7 +4,6 @@ const SHAPES = {
     plus: 'M12 5v14M5 12h14',
     close: 'M6 6l12 12M18 6L6 18',
     search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM16 16l5 5',
-    calendar: 'M4 6h16v14H4zM4 10h16M8 3v4M16 3v4',
     list: 'M8 6h12M8 12h12M8 18h12M4 6h.01M4 12h.01M4 18h.01',
     today: 'M4 6h16v14H4zM4 10h16M8 3v4M16 3v4M9 15l2 2 4-4',
     place: 'M12 21c-4-4.5-7-8-7-11a7 7 0 0 1 14 0c0 3-3 6.5-7 11zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z',

@@ -163,7 +163,7 @@ export function ScheduleForm(props: ScheduleFormProps) {
                     onChange={remark => set({ remark })}
                 />
             </div>
-            <div class='form-buttons'>
+            <div class='bottom-buttons'>
                 <Button disabled={!isReady} onClick={onSubmit}>
                     确定
                 </Button>

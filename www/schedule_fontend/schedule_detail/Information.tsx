@@ -97,7 +97,16 @@ export function Information({ schedule, actions }: InformationProps) {
             {remark && <p class='remark'>{remark}</p>}
             <ul class='facts'>
                 {location && <Line icon='place'>{location}</Line>}
-                <Line icon='clock'>{spanText(schedule)}</Line>
+                <Line icon='clock'>
+                    {spanText(schedule)
+                        .split(' 至 ')
+                        .map((moment, at) => (
+                            <Fragment key={moment}>
+                                {at > 0 && ' 至 '}
+                                <time>{moment}</time>
+                            </Fragment>
+                        ))}
+                </Line>
                 <Line icon='people'>
                     <Participants schedule={schedule} actions={actions} />
                 </Line>

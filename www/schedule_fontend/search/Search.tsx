@@ -1,13 +1,12 @@
 import { useCallback, useState } from 'preact/hooks';
 
 import { goBack } from '../../foundation/nav';
-import { Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
+import { Empty, Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
 import { applyToResult, useChanges } from '../changes';
 import { DayGroups } from '../parts/DayGroups';
 import { useTold, Waiting } from '../parts/loading';
-import { NoSchedules } from '../parts/NoSchedules';
 import { groupsFrom, placeFound } from '../rules/lists';
 
 /** A pause this long in typing starts the search. */
@@ -24,7 +23,7 @@ function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
         return <Waiting of={found} />;
     }
 
-    return days(1).length ? <DayGroups days={days} /> : <NoSchedules text='没有搜索到相应的结果' />;
+    return days(1).length ? <DayGroups days={days} /> : <Empty text='没有搜索到相应的结果' />;
 }
 
 export function Search() {

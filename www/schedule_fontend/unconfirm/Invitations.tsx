@@ -1,9 +1,8 @@
 import { useHere, useShown } from '../../foundation/nav';
-import { Avatar, eachRow, Header } from '../../foundation/ui';
+import { Avatar, Empty, eachRow, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import { useChanges } from '../changes';
 import { useTold, Waiting } from '../parts/loading';
-import { NoSchedules } from '../parts/NoSchedules';
 import { ScheduleRow } from '../parts/ScheduleRow';
 import { spanText } from '../rules/time';
 
@@ -37,7 +36,7 @@ export function Invitations() {
                     ))}
                 </ul>
             ) : (
-                <NoSchedules text='没有待确认的日程' />
+                <Empty text='没有待确认的日程' />
             )}
         </>
     );
