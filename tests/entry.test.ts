@@ -100,7 +100,7 @@ async function staysInSight(...parts: Locator[]) {
                 const boxes = await Promise.all(parts.map(part => part.boundingBox()));
 
                 return boxes.every(
-                    box => box && box.y >= 0 && box.x + box.width <= width && box.y + box.height <= height
+                    box => box && box.x >= 0 && box.y >= 0 && box.x + box.width <= width && box.y + box.height <= height
                 );
             })
             .toBe(true);
@@ -116,8 +116,13 @@ test('the keyboard leaves in sight what is typed and where to go on', async () =
     await tap('welcomepage.join');
     await tap('prejoin.proceedAnyway');
     await page.setViewportSize({ height: 640, width: 360 });
+    await tap('toolbar.videomute');
     await page.getByPlaceholder('Enter your name').tap();
-    await staysInSight(page.getByPlaceholder('Enter your name'), page.getByTestId('prejoin.joinMeeting'));
+    await staysInSight(
+        page.getByPlaceholder('Enter your name'),
+        page.getByTestId('prejoin.joinMeeting'),
+        page.getByText('A', { exact: true }).locator('..')
+    );
 
     await start(360, 640);
     await page.getByRole('tab', { name: 'Settings' }).tap();

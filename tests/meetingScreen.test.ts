@@ -1,5 +1,5 @@
 import VirelMeetJS, { setBackends } from 'lib-virel-meet';
-import type { Locator, Page } from 'playwright-core';
+import type { ElementHandle, Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 
@@ -166,6 +166,36 @@ test('subtitles, labels and notices cover neither each other nor a tile', async 
         list.scrollTop = list.scrollHeight;
     });
     expect(await areApart(page.getByTestId('subtitles'), tiles.last())).toBe(true);
+
+    // What a label stands for is told above the notices. Both go by themselves, so it happens at once.
+    chen.sendTextMessage('May I?');
+    const distance = await page
+        .getByText('May I?')
+        .first()
+        .evaluate(
+            async (notice, label) => {
+                const card = notice.closest('[role=alert]')!;
+                let gap = -1;
+
+                label.click();
+                for (let frame = 0; frame < 60 && gap < 0; frame++) {
+                    await new Promise(requestAnimationFrame);
+                    const explanation = [...document.querySelectorAll('[aria-live=polite]')].find(
+                        ({ textContent }) => textContent === 'Number of raised hands'
+                    );
+
+                    gap = explanation
+                        ? card.getBoundingClientRect().top - explanation.getBoundingClientRect().bottom
+                        : -1;
+                }
+                label.click();
+
+                return gap;
+            },
+            (await page.getByRole('button', { name: 'raised hands: 1' }).elementHandle()) as ElementHandle<HTMLElement>
+        );
+
+    expect(distance).toBeGreaterThanOrEqual(0);
 
     const leaveTiles = async () => {
         await tap('toolbar.moreActions');

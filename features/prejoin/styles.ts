@@ -5,6 +5,7 @@ import { AppTheme } from '../base/theme/constants';
 const { palette, shape, spacing, typography } = AppTheme;
 
 const CONTROL_WIDTH = 352;
+const ROOM_NAME_WIDTH = 241;
 /** With the space above it. */
 export const ROOM_NAME_HEIGHT = spacing[3] + typography.heading6.lineHeight + 2 * spacing[1];
 
@@ -96,13 +97,14 @@ export const preJoinStyles = {
     roomNameBackdrop: {
         backgroundColor: `${palette.ui02}B3`,
         borderRadius: shape.borderRadius,
-        maxWidth: 273,
+        maxWidth: '100%',
         paddingHorizontal: spacing[3],
         paddingVertical: spacing[1]
     } as ViewStyle,
     roomName: {
         ...typography.heading6,
         color: palette.text01,
+        maxWidth: ROOM_NAME_WIDTH,
         textAlign: 'center'
     } as TextStyle,
 

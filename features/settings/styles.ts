@@ -48,7 +48,7 @@ export const settingsStyles = StyleSheet.create({
         textAlign: 'right'
     },
     field: {
-        marginBottom: spacing[3]
+        marginVertical: spacing[2]
     },
 
     profileCard: {
@@ -92,14 +92,6 @@ export const settingsStyles = StyleSheet.create({
     languageName: {
         ...typography.bodyShortRegularLarge,
         color: palette.text01
-    },
-    language: {
-        justifyContent: 'center',
-        minHeight: spacing[7],
-        paddingHorizontal: spacing[4]
-    },
-    currentLanguage: {
-        color: palette.text03
     },
 
     links: {

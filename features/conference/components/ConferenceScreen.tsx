@@ -112,6 +112,7 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
     const hasNotifications = useSelector(shouldDisplayNotifications);
     const hasAlonePanel = useSelector(isAloneInMeeting) && !tileView;
     const [expandedLabel, createOnPress] = useExpandedLabel();
+    const [explanationBottom, setExplanationBottom] = useState(0);
     const top = insets.top + (isToolboxShown ? TITLE_BAR_HEIGHT : 0);
     // A low window has no room for a notice below the labels.
     const isBesideLabels = wide && !hasAlonePanel;
@@ -126,7 +127,9 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
                         // The names of tiles stand at their lower ends.
                         (tileView || !isToolboxShown) && styles.atTop,
                         {
-                            marginTop: top + (isBesideLabels ? 0 : labels.height),
+                            marginTop:
+                                top +
+                                Math.max(isBesideLabels ? 0 : labels.height, expandedLabel ? explanationBottom : 0),
                             paddingLeft: insets.left,
                             paddingRight: insets.right + (isBesideLabels ? labels.width : 0)
                         },
@@ -174,7 +177,7 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
                     }
                 ]}
             >
-                <ExpandedLabelOverlay visibleExpandedLabel={expandedLabel} />
+                <ExpandedLabelOverlay onResized={setExplanationBottom} visibleExpandedLabel={expandedLabel} />
                 <View
                     onLayout={({ nativeEvent: { layout } }) =>
                         onLabelsResized({

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { VirelRecordingConstants } from '../../base/lib-virel-meet';
 import { useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { ExpandedLabelBase, type ExpandedLabelProps } from '../../base/ui/components/ExpandedLabelBase';
+import { ExpandedLabelBase } from '../../base/ui/components/ExpandedLabelBase';
 import { InsecureRoomWarning } from '../../prejoin/components/InsecureRoomWarning';
 import { RecordingLabelDetail } from '../../recording/components/RecordingLabelDetail';
 import {
@@ -17,35 +17,31 @@ import {
 } from '../constants';
 
 /** Nothing to explain any more once the mode has ended. */
-function QualityExpandedLabel({ style }: ExpandedLabelProps) {
+function QualityExpandedLabel() {
     const { t } = useTranslation();
     const audioOnly = useSelector(state => state['features/base/audio-only'].enabled);
 
     return (
-        audioOnly && (
-            <ExpandedLabelBase color={AUD_LABEL_COLOR} style={style}>
-                {t('videoStatus.audioOnlyExpanded')}
-            </ExpandedLabelBase>
-        )
+        audioOnly && <ExpandedLabelBase color={AUD_LABEL_COLOR}>{t('videoStatus.audioOnlyExpanded')}</ExpandedLabelBase>
     );
 }
 
-const InsecureRoomExpandedLabel = ({ style }: ExpandedLabelProps) => (
-    <ExpandedLabelBase color={AppTheme.palette.actionDanger} style={style}>
+const InsecureRoomExpandedLabel = () => (
+    <ExpandedLabelBase color={AppTheme.palette.actionDanger}>
         <InsecureRoomWarning context='meeting' />
     </ExpandedLabelBase>
 );
 
-function RaisedHandsExpandedLabel({ style }: ExpandedLabelProps) {
+function RaisedHandsExpandedLabel() {
     const { t } = useTranslation();
 
-    return <ExpandedLabelBase style={style}>{t('raisedHandsLabel')}</ExpandedLabelBase>;
+    return <ExpandedLabelBase>{t('raisedHandsLabel')}</ExpandedLabelBase>;
 }
 
 const { mode } = VirelRecordingConstants;
 
 interface ExpandedLabel {
-    component: ComponentType<ExpandedLabelProps>;
+    component: ComponentType;
     /** Its label stands in the row that is always there, below the title bar. */
     alwaysOn?: boolean;
 }
@@ -55,6 +51,6 @@ export const EXPANDED_LABELS: Record<string, ExpandedLabel | undefined> = {
     [LABEL_ID_INSECURE_ROOM_NAME]: { component: InsecureRoomExpandedLabel },
     [LABEL_ID_QUALITY]: { component: QualityExpandedLabel },
     [LABEL_ID_RAISED_HANDS_COUNT]: { component: RaisedHandsExpandedLabel, alwaysOn: true },
-    [LABEL_ID_RECORDING]: { component: props => <RecordingLabelDetail mode={mode.FILE} {...props} />, alwaysOn: true },
-    [LABEL_ID_STREAMING]: { component: props => <RecordingLabelDetail mode={mode.STREAM} {...props} />, alwaysOn: true }
+    [LABEL_ID_RECORDING]: { component: () => <RecordingLabelDetail mode={mode.FILE} />, alwaysOn: true },
+    [LABEL_ID_STREAMING]: { component: () => <RecordingLabelDetail mode={mode.STREAM} />, alwaysOn: true }
 };

@@ -9,6 +9,7 @@ import { useSelector } from '../../base/redux/hooks';
 import { getClientHeight, getClientWidth } from '../../base/responsive-ui/functions';
 import { isLocalVideoTrackDesktop } from '../../base/tracks/functions';
 import { Container } from '../../base/ui/components/Container';
+import type { Size } from '../../filmstrip/types';
 import { SharedVideoView } from '../../shared-video/components/SharedVideoView';
 import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
@@ -21,13 +22,13 @@ interface Props {
     /** How much of its upper and lower end is covered besides the bars: an avatar stands between. */
     coveredAbove?: number;
     coveredBelow?: number;
-    /** Where it doesn't fill the screen. */
-    height?: number;
     onClick?: () => void;
+    /** Where it doesn't fill the screen. */
+    size?: Size;
 }
 
 /** The participant who matters most, over the whole screen, or between the bars while they are there. */
-export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, height, onClick }: Props) {
+export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, onClick, size }: Props) {
     const participantId = useSelector(state => state['features/large-video'].participantId ?? '');
     const isSharedVideo = useSelector(state => isSharedVideoParticipant(getParticipantById(state, participantId)));
     const clientHeight = useSelector(getClientHeight);
@@ -42,7 +43,8 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
         );
     });
     const { avatarSize, hasRoomForText } = fitAvatar(clientHeight, clientWidth);
-    const room = (height ?? clientHeight - 2 * barHeight) - coveredAbove - coveredBelow;
+    const { height, width } = size ?? { height: clientHeight - 2 * barHeight, width: clientWidth };
+    const room = Math.min(height - coveredAbove - coveredBelow, width);
 
     if (isSharedVideo) {
         return (

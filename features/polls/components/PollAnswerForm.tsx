@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { createPollEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
 import { useDispatch } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
-import { ToggleSwitch } from '../../base/ui/components/ToggleSwitch';
+import { ToggleRow } from '../../base/ui/components/ToggleRow';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { skipVote, vote } from '../actions';
 import type { Poll } from '../types';
 import { PollHeader } from './PollHeader';
 
-const { palette, spacing, typography } = AppTheme;
+const { spacing } = AppTheme;
 
 /** Takes the user's choice of one answer or several. */
 export function PollAnswerForm({ poll }: { poll: Poll }) {
@@ -29,18 +29,15 @@ export function PollAnswerForm({ poll }: { poll: Poll }) {
         <>
             <PollHeader {...poll} />
             {poll.answers.map(({ name }, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: an answer is known by its position
-                <View key={index} style={styles.answer}>
-                    <ToggleSwitch
-                        accessibilityLabel={name}
-                        checked={chosen[index]}
-                        onChange={checked => pick(index, checked)}
-                        testID='poll.answer'
-                    />
-                    <Text onPress={() => pick(index, !chosen[index])} style={styles.name}>
-                        {name}
-                    </Text>
-                </View>
+                <ToggleRow
+                    checked={chosen[index]}
+                    // biome-ignore lint/suspicious/noArrayIndexKey: an answer is known by its position
+                    key={index}
+                    label={name}
+                    onChange={checked => pick(index, checked)}
+                    style={styles.answer}
+                    testID='poll.answer'
+                />
             ))}
             <View style={styles.buttons}>
                 <ThemedButton
@@ -63,10 +60,7 @@ export function PollAnswerForm({ poll }: { poll: Poll }) {
 
 const styles = StyleSheet.create({
     answer: {
-        alignItems: 'center',
-        flexDirection: 'row',
-        gap: spacing[3],
-        minHeight: 40
+        flexDirection: 'row-reverse'
     },
     button: {
         flex: 1,
@@ -76,10 +70,5 @@ const styles = StyleSheet.create({
         flexDirection: 'row',
         gap: spacing[3],
         marginTop: spacing[3]
-    },
-    name: {
-        ...typography.bodyShortRegularLarge,
-        color: palette.text01,
-        flex: 1
     }
 });

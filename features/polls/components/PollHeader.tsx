@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     },
     sender: {
         ...typography.bodyShortRegular,
-        color: palette.text03,
+        color: palette.text02,
         marginBottom: spacing[3],
         marginTop: spacing[1]
     }

@@ -26,7 +26,7 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const low = useSelector(isLow);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const wide = useSelector(isWide);
-    const [videoHeight, setVideoHeight] = useState(0);
+    const [video, setVideo] = useState({ height: 0, width: 0 });
     const [controlsTop, setControlsTop] = useState(0);
 
     return (
@@ -34,7 +34,7 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
             <BrandingImageBackground />
             {isFocused && (
                 <View
-                    onLayout={({ nativeEvent }) => setVideoHeight(nativeEvent.layout.height)}
+                    onLayout={({ nativeEvent }) => setVideo(nativeEvent.layout)}
                     style={
                         reduced
                             ? preJoinStyles.screen
@@ -45,8 +45,8 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                 >
                     <LargeVideo
                         coveredAbove={withRoomName && !reduced ? ROOM_NAME_HEIGHT : 0}
-                        coveredBelow={wide || reduced ? 0 : Math.max(videoHeight - controlsTop, 0)}
-                        height={videoHeight}
+                        coveredBelow={wide || reduced ? 0 : Math.max(video.height - controlsTop, 0)}
+                        size={video}
                     />
                     {reduced ? <Standing /> : withRoomName && <RoomName />}
                 </View>

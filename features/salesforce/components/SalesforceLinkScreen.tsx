@@ -60,6 +60,7 @@ function RecordList({ error, isLoading, isSearch, onSelect, result, searchTerm, 
     return (
         <View style={styles.screen}>
             <LabeledTextField
+                clearable
                 icon={IconSearch}
                 maxLength={NOTES_MAX_LENGTH}
                 onChange={setSearchTerm}

@@ -69,11 +69,8 @@ const { palette, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
     content: {
-        alignSelf: 'center',
         gap: spacing[4],
-        maxWidth: 600,
-        padding: spacing[3],
-        width: '100%'
+        padding: spacing[3]
     },
     section: {
         gap: spacing[3]

@@ -1,12 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
 
 import { LANGUAGES } from '../../base/i18n/constants';
-import { Container } from '../../base/ui/components/Container';
+import { ChoiceRow } from '../../base/ui/components/ChoiceRow';
 import { screen } from '../../mobile/navigation/routes';
 import { goBack, navigate } from '../../mobile/navigation/settingsNavigation';
 import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
-import { settingsStyles } from '../styles';
 import { SettingsScreen } from './SettingsScreen';
 
 /** The interface languages, each by its own name. */
@@ -26,16 +24,13 @@ export function LanguageSelectScreen({ isInWelcomePage }: { isInWelcomePage?: bo
                 const isCurrent = language === i18n.language;
 
                 return (
-                    <Container
+                    <ChoiceRow
+                        isChosen={isCurrent}
                         key={language}
-                        onClick={isCurrent ? undefined : () => choose(language)}
-                        style={settingsStyles.language}
+                        label={t(language, { ns: 'languages' })}
+                        onPress={isCurrent ? undefined : () => choose(language)}
                         testID={`language.${language}`}
-                    >
-                        <Text style={[settingsStyles.languageName, isCurrent && settingsStyles.currentLanguage]}>
-                            {t(language, { ns: 'languages' })}
-                        </Text>
-                    </Container>
+                    />
                 );
             })}
         </SettingsScreen>

@@ -96,14 +96,15 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flexDirection: 'row',
         gap: spacing[3],
-        height: 64
+        height: spacing[8]
     },
     screen: {
         backgroundColor: palette.ui01,
         paddingHorizontal: spacing[3]
     },
     search: {
-        marginVertical: spacing[2]
+        marginBottom: spacing[2],
+        marginTop: spacing[3]
     },
     speaking: {
         backgroundColor: palette.success02

@@ -26,7 +26,8 @@ const tabBarOptions: BottomTabNavigationOptions = {
     tabBarLabelPosition: 'below-icon',
     tabBarIconStyle: { height: 24 },
     tabBarLabelStyle: { fontSize: 12, lineHeight: 14 },
-    tabBarStyle: { backgroundColor: palette.ui01, borderTopColor: palette.ui03 }
+    // Beside an open keyboard the bar has no width.
+    tabBarStyle: { backgroundColor: palette.ui01, borderTopColor: palette.ui03, overflow: 'hidden' }
 };
 
 const withoutTabBar: BottomTabNavigationOptions = { ...tabBarOptions, tabBarStyle: { display: 'none' } };

@@ -9,6 +9,7 @@ import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { useBackKey } from '../../base/ui/hooks';
 import { WebPage } from '../../base/web-page/components/WebPage';
 import { goBack } from '../../mobile/navigation/rootNavigation';
+import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
 import { shareWhiteboard } from '../actions';
 import { getCollabDetails, getWhiteboardPage, readCollabDetails } from '../functions';
 import { logger } from '../logger';
@@ -23,6 +24,7 @@ export function WhiteboardScreen() {
     const conference = useSelector(getCurrentConference);
     const ownConference = useRef(conference);
 
+    useScreenHeader({ onBack: goBack });
     useBackKey(goBack);
     useEffect(() => {
         // A board belongs to its meeting.

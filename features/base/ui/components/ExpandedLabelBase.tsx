@@ -1,20 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 
 import { AppTheme } from '../../theme/constants';
 import { LABEL_COLOR, LABEL_MARGIN } from '../constants';
 
-export interface ExpandedLabelProps {
-    style?: StyleProp<ViewStyle>;
-}
-
-interface Props extends ExpandedLabelProps {
+interface Props {
     children: ReactNode;
     color?: string;
 }
 
 /** A line or two that explain a label, across the screen below the title bar. */
-export function ExpandedLabelBase({ children, color = LABEL_COLOR, style }: Props) {
+export function ExpandedLabelBase({ children, color = LABEL_COLOR }: Props) {
     const [opacity] = useState(() => new Animated.Value(0));
 
     useEffect(() => {
@@ -22,7 +18,7 @@ export function ExpandedLabelBase({ children, color = LABEL_COLOR, style }: Prop
     }, [opacity]);
 
     return (
-        <Animated.View pointerEvents='box-none' style={[styles.row, style, { opacity }]}>
+        <Animated.View pointerEvents='box-none' style={[styles.row, { opacity }]}>
             <View accessibilityLiveRegion='polite' style={[styles.box, { backgroundColor: color }]}>
                 <Text style={styles.text}>{children}</Text>
             </View>
@@ -41,13 +37,7 @@ const styles = StyleSheet.create({
     },
     row: {
         alignItems: 'center',
-        elevation: 1,
-        left: 0,
-        paddingHorizontal: LABEL_MARGIN,
-        position: 'absolute',
-        right: 0,
-        top: 36,
-        zIndex: 1
+        paddingHorizontal: LABEL_MARGIN
     },
     text: {
         ...typography.bodyShortRegular,

@@ -78,7 +78,8 @@ export function ThemedButton({
                     labelStyle
                 ]}
             >
-                {t(labelKey)}
+                {/* A blank at its end would push it aside. */}
+                {t(labelKey).trim()}
             </Text>
         </Pressable>
     );
