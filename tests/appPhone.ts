@@ -51,6 +51,25 @@ export async function hold(phone: Page, address: RegExp, reply?: object) {
     return release;
 }
 
+/** The next such request gets no good reply, whether it arrives or not. */
+export const lose = (phone: Page, address: RegExp, arrives = true) =>
+    phone.route(
+        address,
+        async route => {
+            if (arrives) {
+                // Only browsers know the names of the phones.
+                await route.fetch({
+                    url: route
+                        .request()
+                        .url()
+                        .replace(/\w+\.localhost/, 'localhost')
+                });
+            }
+            await route.fulfill({ body: '' });
+        },
+        { times: 1 }
+    );
+
 /** Taps one place twice. Sent one by one from outside the page, the taps could be too far apart on a busy machine. */
 export const tapTwice = (target: Locator) =>
     target.evaluate(async (element: HTMLElement) => {

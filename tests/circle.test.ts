@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, openApp, pressBack, tapTwice } from './appPhone';
+import { answer, lose, openApp, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -128,6 +128,8 @@ test('a post with pictures is written, liked, discussed and deleted by two peopl
     await post(anna, 'Our <b>garden</b>').getByRole('button', { name: 'Delete' }).click();
     await answer(anna, 'Delete');
     await told(anna, 'Delete Failed');
+    // The next time only the answer is lost.
+    await lose(phone, /\/topics\/[^/?]+$/);
     await post(anna, 'Our <b>garden</b>').getByRole('button', { name: 'Delete' }).click();
     await answer(anna, 'Delete');
     await post(anna, 'Our <b>garden</b>').waitFor({ state: 'detached' });

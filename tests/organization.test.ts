@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { hasTitle, hold, inFront, pressBack, tapBar, tapTwice, titleBar } from './appPhone';
+import { hasTitle, hold, inFront, lose, openApp, pressBack, tapBar, tapTwice, titleBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -132,4 +132,68 @@ test('the owner looks after the organization', async () => {
         .poll(() => phone.getByRole('alertdialog').textContent())
         .toMatch(/Anna Lindqvist invited you to join organization Quorvane <Labs> on Quorvane.*&lang=en\?/s);
     expect(errors).toEqual([]);
+});
+
+const openScreen = (route: string) =>
+    openApp(surroundings, 'anna', `/www/organization/index.html#/${route}?orgcode=org-quorvane`, []);
+
+type Screen = Awaited<ReturnType<typeof openScreen>>;
+
+const button = ({ view }: Screen, name: string | RegExp) => view.getByRole('button', { name, exact: true });
+
+async function changeLogo(screen: Screen) {
+    await button(screen, 'Org LOGO').click();
+    await button(screen, 'Camera').click();
+    await screen.phone.locator('.layer').getByRole('button', { name: 'Done' }).click();
+}
+
+async function addAdministrator({ phone }: Screen) {
+    await tapBar(phone, 'Add');
+    await phone.getByText('Dora').click();
+    await phone.getByRole('button', { name: 'Done' }).click();
+}
+
+const removeAdministrator = (screen: Screen) => button(screen, 'Cancel').last().click();
+
+test.each([
+    ['a logo', 'management', changeLogo, /\/profile\?/, 'Update LOGO successfully'],
+    ['a new administrator', 'administrator', addAdministrator, /\/admins\?[^&]*$/, 'Dora'],
+    ['a removal', 'administrator', removeAdministrator, /\/admins\/u-/, 'Removed successfully']
+])('%s counts though the answer got lost', async (_, route, change, request, text) => {
+    const screen = await openScreen(route);
+    const told = screen.view.getByText(text).waitFor();
+
+    await lose(screen.phone, request);
+    await change(screen);
+    await told;
+    await screen.phone.close();
+});
+
+const fillDepartment = ({ view }: Screen) => view.getByLabel('Organization name').fill('采购 & 物流 ');
+
+async function fillMember(screen: Screen) {
+    await screen.view.getByLabel('Account').fill('13922220001');
+    await screen.view.getByLabel('Name').fill('Zoë <Z> Okoye');
+    await button(screen, /^Position/).click();
+    await screen.view.getByLabel('job title').fill('Buyer ');
+    await button(screen, 'Save').click();
+    await hasTitle(screen.phone, 'Add member');
+}
+
+test.each([
+    ['department', 'org', fillDepartment, /\/nodes\?/, /\/view\?/],
+    ['member', 'employee', fillMember, /\/organizations\/[^/]+\/employees\?/, /\/organizations\/employees\?/]
+])('a %s is added once, though the answer and the first look for it got lost', async (_, route, fill, add, look) => {
+    const screen = await openScreen(route);
+
+    await fill(screen);
+    await lose(screen.phone, add);
+    await lose(screen.phone, look);
+    for (const text of ['Error, please try again!', 'Successful operation']) {
+        const told = screen.view.getByText(text).waitFor();
+
+        await button(screen, 'Add').click();
+        await told;
+    }
+    await screen.phone.close();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { inFront, tapBar } from './appPhone';
+import { inFront, lose, tapBar } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -78,15 +78,9 @@ test('somebody new founds an organization, and invites somebody who becomes a fr
     await nia.phone.locator('.layer').getByRole('button', { name: 'Done' }).click();
     await nia.view.locator('.new-logo:not(:has(.new-logo-state)) img').waitFor();
     await nia.view.getByLabel('Enter Org name').fill('Nkosi & Söhne');
-    // The organization is hers, also when the answer that tells so gets lost.
-    await nia.phone.route(
-        '**/admin/organizations?*',
-        async route => {
-            await route.fetch();
-            await route.abort();
-        },
-        { times: 1 }
-    );
+    // The organization is hers, also when the answer that tells so gets lost, and the first look for it fails.
+    await lose(nia.phone, /\/admin\/organizations\?/);
+    await lose(nia.phone, /\/api\/organizations\?/);
     await nia.tapBar('Done');
     await nia.shows('Create Org failed');
     await nia.tap('Ok');

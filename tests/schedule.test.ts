@@ -1,7 +1,7 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, hold, openApp, pressBack, tapTwice } from './appPhone';
+import { answer, hold, lose, openApp, pressBack, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -27,19 +27,6 @@ async function openFromMenu(view: Locator, entry: string) {
 /** The server says no to the next such request. */
 const refuse = (path: string, reply?: object) =>
     surroundings.switches.set(`POST /schedule-server/${path}`, { how: 'refuse', times: 1, reply });
-
-/** The next such request gets no good reply, whether it arrives or not. */
-const lose = (phone: Page, address: RegExp, arrives = true) =>
-    phone.route(
-        address,
-        async route => {
-            if (arrives) {
-                await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
-            }
-            await route.fulfill({ body: '' });
-        },
-        { times: 1 }
-    );
 
 test('two people plan a meeting, answer, talk, finish a task, search and remove', async () => {
     const complaints: string[] = [];

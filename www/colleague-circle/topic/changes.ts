@@ -1,5 +1,5 @@
 import { isRefusal, Refusal } from '../../foundation/http';
-import { once } from '../../foundation/http/lost';
+import { once, orMade } from '../../foundation/http/lost';
 import { DOUBLE_TAP } from '../../foundation/page/taps';
 import { confirm, toast } from '../../foundation/ui';
 import { me } from '../accounts';
@@ -140,15 +140,14 @@ const dropReply = (id: string, reply: string) =>
 
 export async function removeReply(id: string, reply: string) {
     try {
-        await client.delReply(id, reply);
-    } catch (error) {
-        if (!isRefusal(error, CircleStatus.REPLY_NOT_EXIST)) {
-            toast(t('home.message.deleteFailed'), 'error');
-
-            return;
-        }
+        await orMade(
+            client.delReply(id, reply),
+            async () => !(await client.getTopicById(id)).replies.some(({ _id }) => _id === reply)
+        );
+        dropReply(id, reply);
+    } catch {
+        toast(t('home.message.deleteFailed'), 'error');
     }
-    dropReply(id, reply);
 }
 
 /** Asks first. */
@@ -163,14 +162,12 @@ export async function removeTopic(id: string) {
         return;
     }
     try {
-        await client.removeTopic(id);
-    } catch (error) {
-        if (!isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
-            toast(t('home.message.deleteFailed'), 'error');
-
-            return;
-        }
+        await orMade(client.removeTopic(id), async () =>
+            isRefusal(await client.getTopicById(id).catch(reason => reason), CircleStatus.TOPIC_NOT_EXIST)
+        );
+        toast(t('home.message.deleteSuccess'), 'success');
+        tellLists({ removed: id });
+    } catch {
+        toast(t('home.message.deleteFailed'), 'error');
     }
-    toast(t('home.message.deleteSuccess'), 'success');
-    tellLists({ removed: id });
 }

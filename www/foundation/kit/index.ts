@@ -5,7 +5,7 @@ import { alert, Failed, failureText, tellFailures } from '../ui';
 import { askHost } from './answers';
 
 export { isRefusal, Refusal } from '../http';
-export { orMade } from '../http/lost';
+export { once, orMade } from '../http/lost';
 export * from '../nav';
 export { nameIn, phraseBook } from '../phrases';
 export { failureText, useLoaded, useSettled } from '../ui';

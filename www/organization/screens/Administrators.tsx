@@ -6,6 +6,7 @@ import {
     getItem,
     Loaded,
     makeImagesLinkByMediaid,
+    orMade,
     Refusal,
     type ScreenProps,
     SESSION,
@@ -30,6 +31,9 @@ export function Administrators({ params }: ScreenProps) {
     const withoutKnown = (people: OrgAdmin[]) =>
         people.filter(({ user_id }) => !latest.current.value?.some(admin => admin.user_id === user_id));
 
+    const countAmong = async (ids: string[]) =>
+        (await api.getAdministratorList(code)).filter(({ user_id }) => ids.includes(user_id)).length;
+
     async function add() {
         try {
             const added = withoutKnown((await getContacts()) ?? []);
@@ -37,25 +41,24 @@ export function Administrators({ params }: ScreenProps) {
             if (added.length) {
                 const ids = added.map(({ user_id }) => user_id);
 
-                await loading(api.addAdministrator(code, ids));
+                await loading(
+                    orMade(api.addAdministrator(code, ids), async () => (await countAmong(ids)) === ids.length)
+                );
                 // Meanwhile the user may have picked the same people again.
                 latest.current.change([...(latest.current.value ?? []), ...withoutKnown(added)]);
                 requestAnimationFrame(() => end.current?.scrollIntoView({ behavior: 'smooth' }));
             }
         } catch (error) {
-            latest.current.reload();
             await alert(failureText(error, t('Administrator.message.error')));
         }
     }
 
     async function remove({ user_id }: OrgAdmin) {
         try {
-            await api.removeAdministrator(code, user_id);
+            await orMade(api.removeAdministrator(code, user_id), async () => !(await countAmong([user_id])));
             toast(t('Administrator.message.removed'), 'success');
             latest.current.change(latest.current.value!.filter(admin => admin.user_id !== user_id));
         } catch (error) {
-            // Somebody else was faster, or the answer alone was lost.
-            latest.current.reload();
             if (error instanceof Refusal) {
                 toast(failureText(error), 'error');
             } else {

@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, nameIn, type OrgDetail, useClose, useTitleBar } from '../../foundation/kit';
+import { failureText, nameIn, type OrgDetail, once, useClose, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, RadioField, toast, useForm } from '../../foundation/ui';
-import { api, type NewDepartment } from '../api';
+import { api, LEVEL_SIZE, type NewDepartment } from '../api';
 import { tellLostAnswer, tellOrgChange, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { OrgNode } from '../records';
@@ -11,6 +11,17 @@ import { pickDepartment } from './DepartmentPicker';
 
 /** The page closes when its message does. */
 const MESSAGE_MS = 1200;
+
+async function findDepartment(code: string, { parent_id, name }: NewDepartment) {
+    for (let org_skip = 0; ; org_skip += LEVEL_SIZE) {
+        const { children } = await api.getContacts(code, parent_id, { org_skip, org_limit: LEVEL_SIZE });
+        const found = children?.find(department => department.name === name.trim());
+
+        if (found || (children?.length ?? 0) < LEVEL_SIZE) {
+            return found;
+        }
+    }
+}
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
     const [parent, setParent] = useState<OrgNode>(org);
@@ -32,15 +43,21 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
         if (!check()) {
             return;
         }
+        const department: NewDepartment = {
+            parent_path: parent.path,
+            parent_id: parent.id,
+            name: values.name,
+            sort_order: Number(values.sort_order),
+            type
+        };
+
         try {
             await loading(
-                api.addOrg(org.org_code, {
-                    parent_path: parent.path,
-                    parent_id: parent.id,
-                    name: values.name,
-                    sort_order: Number(values.sort_order),
-                    type
-                })
+                once<unknown>(
+                    department,
+                    () => api.addOrg(org.org_code, department),
+                    () => findDepartment(org.org_code, department)
+                )
             );
         } catch (error) {
             tellLostAnswer(error);

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { ask, failureText, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import { ask, failureText, once, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
 import { departmentName, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
@@ -9,12 +9,15 @@ import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
 import { complaintAboutPositions } from '../rules/positions';
 
+/** A position's department is named in the user's language here, and in the main one by the platform. */
+const textOf = (value: unknown) => JSON.stringify(value, ['org_id', 'job_title', 'primary']);
+
 /** Only that is sent: somebody else may have changed the rest meanwhile. */
 function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {}) {
     const changes = { ...saved };
 
     for (const name of Object.keys(saved) as (keyof OrgEmployee)[]) {
-        if (JSON.stringify(saved[name]) === JSON.stringify(before[name] ?? '')) {
+        if (textOf(saved[name]) === textOf(before[name] ?? '')) {
             delete changes[name];
         }
     }
@@ -75,9 +78,11 @@ export function Employee({ params, options }: ScreenProps) {
             mobile: values.mobile.trim(),
             email: values.email.trim(),
             sort_order: Number(values.sort_order),
-            positions: positions.map(({ id, ...position }) => position)
+            positions: positions.map(({ id, ...position }) => ({
+                ...position,
+                job_title: position.job_title?.trim() ?? ''
+            }))
         };
-
         const changes = changesOf(saved, employee);
 
         if (!Object.keys(changes).length) {
@@ -86,7 +91,16 @@ export function Employee({ params, options }: ScreenProps) {
             return;
         }
         try {
-            await loading(api.saveEmployee(code, changes, employee?.user_id));
+            await loading(
+                once<unknown>(
+                    [code, employee?.user_id, changes],
+                    () => api.saveEmployee(code, changes, employee?.user_id),
+                    async () =>
+                        (await api.searchContacts(code, saved.username)).find(
+                            found => found.username === saved.username && !Object.keys(changesOf(changes, found)).length
+                        )
+                )
+            );
             tellOrgChange(
                 employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
             );

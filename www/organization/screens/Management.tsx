@@ -16,6 +16,7 @@ import {
     makeImagesLinkByMediaid,
     nameIn,
     type OrgDetail,
+    orMade,
     pickPicture,
     previewOf,
     type ScreenProps,
@@ -60,7 +61,10 @@ function Logo({ org, isOwner }: { org: OrgDetail; isOwner: boolean }) {
             return;
         }
         try {
-            await api.editProfile(org.org_code, { logo });
+            await orMade(
+                api.editProfile(org.org_code, { logo }),
+                async () => (await loadOrg(org.org_code)).logo === logo
+            );
             changeOrg(org, { logo });
             toast(t('Setting.message.updateSuccess'), 'success');
         } catch (error) {

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import { isUnanswered } from '../../foundation/http';
 import {
     failureText,
     getLoginUserInfo,
     getMyOrganizationsInfo,
     isRefusal,
     Loaded,
+    once,
     pickPicture,
     previewOf,
     Status,
@@ -85,29 +85,17 @@ export function AddApplication() {
     const user = useLoaded(getLoginUserInfo);
     const [names, setNames] = useState({ name: '', en_name: '', tw_name: '' });
     const { logo, upcoming, failed, change } = useLogo();
-    /** The name of the organization that may have been founded though no answer came. */
-    const unanswered = useRef<string>(undefined);
     const field = (key: keyof typeof names) => ({
         value: names[key],
         onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
     });
 
-    /** A name that is taken may be so by the user's own last try. */
-    async function found(wanted: typeof names, mediaId: string) {
-        try {
-            return await api.createOrganizations(wanted, mediaId);
-        } catch (error) {
-            const isTaken = isRefusal(error, Status.ORG_IS_CREATED);
-            const mine = isTaken && unanswered.current === wanted.name ? await getMyOrganizationsInfo() : [];
-            const founded = mine.find(({ name }) => name === wanted.name);
-
-            if (founded) {
-                return founded;
-            }
-            unanswered.current = isUnanswered(error) ? wanted.name : undefined;
-            throw error;
-        }
-    }
+    const found = (wanted: typeof names, mediaId: string) =>
+        once<{ org_code: string }>(
+            wanted.name,
+            () => api.createOrganizations(wanted, mediaId),
+            async () => (await getMyOrganizationsInfo()).find(({ name }) => name === wanted.name)
+        );
 
     async function create() {
         const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
