@@ -73,6 +73,10 @@ export const lose = (phone: Page, address: RegExp, arrives = true) =>
 /** Taps one place twice. Sent one by one from outside the page, the taps could be too far apart on a busy machine. */
 export const tapTwice = (target: Locator) =>
     target.evaluate(async (element: HTMLElement) => {
+        // What has just come takes no tap yet.
+        while (document.querySelector('.tap-shield')) {
+            await new Promise(requestAnimationFrame);
+        }
         element.scrollIntoView({ block: 'nearest' });
         const { height, left, top, width } = element.getBoundingClientRect();
 
