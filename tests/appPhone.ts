@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
+import { DOUBLE_TAP } from '../www/foundation/page/taps';
 import type { Surroundings } from './browser';
 
 /** Somebody's phone, with a light app open; `complaints` gathers what goes wrong on its pages. */
@@ -98,6 +99,11 @@ export async function pressBack(phone: Page) {
 }
 
 export async function tapBar(phone: Page, name: string | RegExp) {
+    const button = titleBar(phone).getByRole('button', { name });
+
     await stands(phone);
-    await titleBar(phone).getByRole('button', { name }).click();
+    await button.waitFor();
+    // The bar of a screen that has just come passes over taps, and shows nothing of it.
+    await phone.waitForTimeout(DOUBLE_TAP);
+    await button.click();
 }

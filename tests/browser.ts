@@ -6,8 +6,12 @@ import { startServers } from '../local/servers/main';
 /** What `tools/test/journeySetup.js` has built. */
 export const dist = process.env.DIST!;
 
-/** Two people in one room need a camera and a microphone each, and nobody to ask for permission; videos play at once. */
+/**
+ * Two people in one room need a camera and a microphone each, nobody to ask for permission, and a way to each other
+ * where there is no network; videos play at once.
+ */
 const MEDIA = [
+    '--allow-loopback-in-peer-connection',
     '--autoplay-policy=no-user-gesture-required',
     '--use-fake-device-for-media-stream',
     '--use-fake-ui-for-media-stream'

@@ -93,8 +93,9 @@ test('three people write, vote, react, watch and draw together', async () => {
     const board = (page: Page) => page.frameLocator('iframe').locator('canvas');
 
     await board(ben.page).waitFor();
-    // Once her own stands still.
+    // Once her own stands still and takes touches.
     await board(anna.page).hover();
+    await anna.find('tapShield').waitFor({ state: 'detached' });
     await anna.page.mouse.down();
     await anna.page.mouse.move(200, 400, { steps: 4 });
     await anna.page.mouse.up();
