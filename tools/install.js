@@ -23,7 +23,10 @@ function isInstalled() {
     const present = packages(installed);
 
     return Object.entries(packages(join(root, 'package-lock.json'))).every(
-        ([path, wanted]) => path === '' || wanted.optional || present[path]?.version === wanted.version
+        ([path, wanted]) =>
+            path === '' ||
+            wanted.optional ||
+            (present[path]?.version === wanted.version && existsSync(join(root, path)))
     );
 }
 
@@ -32,9 +35,14 @@ export function install() {
         return;
     }
     console.log('Installing packages ...');
+    // After Ctrl+C npm takes away what it has installed. Who starts again before it is done would lose packages by that.
+    const waitForNpm = () => undefined;
+
+    process.on('SIGINT', waitForNpm);
     if (run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']) !== 0) {
         process.exit(1);
     }
+    process.off('SIGINT', waitForNpm);
 }
 
 const onPath = name =>
@@ -51,17 +59,20 @@ export function findBrowser() {
     if (found()) {
         return found();
     }
+    console.log('Looking for Chromium ...');
     if (process.getuid?.() === 0 && onPath('apt-get')) {
-        console.log('Installing Chromium ...');
         const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
 
         run('apt-get', ['update', '-qq'], { env });
         run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], { env });
-
-        return found();
+        if (found()) {
+            return found();
+        }
     }
-    run('npx', ['playwright-core', 'install', 'chromium-headless-shell']);
-
-    // playwright-core finds its own download without a path.
-    return undefined;
+    if (run('npx', ['playwright-core', 'install', 'chromium-headless-shell'], { stdio: 'ignore' }) === 0) {
+        // playwright-core finds its own download without a path.
+        return undefined;
+    }
+    console.error('No Chromium: install one, or name it in BROWSER_PATH');
+    process.exit(1);
 }

@@ -1,15 +1,19 @@
 /** Builds, starts the phone and its servers on this machine, and builds again at each change. */
+import { watchFile } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
 import { install } from './install.js';
 
 install();
 
-const { dist } = await import('./build/paths.js');
+const { dist, root } = await import('./build/paths.js');
 const { watch } = await import('./build/watch.js');
 let surroundings;
 
 /** Node.js keeps a module under its address, so each build of the servers gets one of its own. */
 async function startServers() {
-    const servers = await import(`${dist}/servers.js?${Date.now()}`);
+    const servers = await import(`${pathToFileURL(join(dist, 'servers.js'))}?${Date.now()}`);
     const port = surroundings?.port ?? Number(process.env.PORT ?? 4400);
 
     await surroundings?.close();
@@ -27,3 +31,5 @@ await watch(async built => {
         console.log(`\nThe phone is at ${surroundings.url}\nStop with Ctrl+C.`);
     }
 });
+
+watchFile(join(root, 'package-lock.json'), () => console.log('Packages have changed: start again'));
