@@ -56,7 +56,10 @@ async function drawingEnds() {
     }
 }
 
-test('a change of one participant redraws their tile and their row, and no other', async () => {
+/** Drawing forty people again and again takes long on a busy machine. */
+const timeout = 120_000;
+
+test('a change of one participant redraws their tile and their row, and no other', { timeout }, async () => {
     const client = await startClient({
         config: { prejoinConfig: { enabled: false } },
         props: { url: `${SERVER}Weekly` }

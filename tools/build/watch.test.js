@@ -1,7 +1,7 @@
-import { mkdirSync, mkdtempSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { follow } from './watch.js';
 
@@ -12,6 +12,7 @@ test('a file that editors replace, and a new folder, are heard of again and agai
     const inside = join(folder, 'new', 'page.tsx');
     const hears = path => vi.waitFor(() => expect(heard.delete(path)).toBe(true));
 
+    onTestFinished(() => rmSync(folder, { recursive: true }));
     writeFileSync(page, '');
     follow(folder, path => heard.add(path));
     for (let turn = 0; turn < 3; turn++) {

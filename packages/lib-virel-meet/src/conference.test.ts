@@ -916,25 +916,31 @@ describe('a service that answers', () => {
     });
 });
 
-test('the cost of a join grows with the people to tell, and no faster', async () => {
-    const clients = 500;
+test('a join walks over the people in the room a few times, not once for each of them', async () => {
     const connection = await connect();
     const watcher = connection.initVirelConference('hall');
+    let people = 1;
+    watcher.on(on.USER_JOINED, () => people++);
     watcher.join();
-    let joined = 0;
-    watcher.on(on.USER_JOINED, () => joined++);
-    const turns: number[] = [];
-    for (let at = 1; at < clients; at++) {
-        const callers = service.connect(() => {});
-        callers.receive('{"do":"hello"}');
-        const start = performance.now();
-        callers.receive('{"do":"join","room":"hall@conference.test","re":1}');
-        turns.push(performance.now() - start);
-    }
     await transport.settled();
-    expect(joined).toBe(clients - 1);
-    const median = (list: number[]) => list.toSorted((a, b) => a - b)[list.length >> 1];
-    const [small, full] = [median(turns.slice(30, 70)), median(turns.slice(-40))];
-    // Ten times as many are told; a walk over all for each of them would make it a hundred times.
-    expect(full / small).toBeLessThan(25);
+    const { occupants } = service.getRoom('hall')!;
+    const ways = ['entries', 'forEach', 'keys', 'values', Symbol.iterator] as const;
+    const walks = ways.map(way => vi.spyOn(occupants, way));
+    const walksIn = async (crowd: number) => {
+        for (let at = people; at < crowd; at++) {
+            for (const walk of walks) {
+                walk.mockClear();
+            }
+            const caller = service.connect(() => {});
+            caller.receive('{"do":"hello"}');
+            caller.receive('{"do":"join","room":"hall@conference.test","re":1}');
+        }
+        const count = walks.flatMap(walk => walk.mock.calls).length;
+        await transport.settled();
+        expect(people).toBe(crowd);
+        return count;
+    };
+    const few = await walksIn(50);
+    expect(few).toBeGreaterThan(0);
+    expect(await walksIn(500)).toBe(few);
 });
