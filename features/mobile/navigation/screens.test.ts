@@ -9,7 +9,7 @@ test('every screen over the meeting outlasts the keyboard and a turn of the phon
 
     await client.enter('talk', 'Ben');
     await client.appears('filmstrip');
-    const [meeting, ...names] = conferenceNavigationRef.getRootState().routeNames;
+    const [meeting, ...names] = conferenceNavigationRef.getRootState()!.routeNames;
 
     for (const name of names) {
         navigate(name);
