@@ -1,11 +1,12 @@
 import { arePollsDisabled, getConferenceState, getCurrentConference } from '../base/conference/functions';
-import { openDialog } from '../base/dialog/actions';
+import { hideSheet, openDialog } from '../base/dialog/actions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { getGifUrlOfMessage } from '../gifs/functions';
 import { conferenceNavigationRef, goBack, navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
+import { leaveWhiteboard } from '../whiteboard/actions';
 import { LOBBY_CHAT_MESSAGE } from './constants';
 import { findPrivateSender, getChat, getRecipient, getRecipientName, isInMeeting, isReachable } from './functions';
 import type { ChatMessage, Recipient } from './types';
@@ -32,8 +33,12 @@ export const setIsPollsTabFocused = (isPollsTabFocused: boolean): Action => ({
 
 export const setLobbyChatActiveState = (active: boolean): Action => ({ type: 'SET_LOBBY_CHAT_ACTIVE_STATE', active });
 
-/** Shows the chat, or beside it the polls when they were chosen last. */
-export const showChat = (): Thunk => (_, getState) => navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
+/** Shows the chat, or beside it the polls when they were chosen last. The host may ask for it at any time. */
+export const showChat = (): Thunk => (dispatch, getState) => {
+    leaveWhiteboard();
+    dispatch(hideSheet());
+    navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
+};
 
 /** Shows the chat: with a participant for talking to them alone, else with everybody. */
 export const openChat =
