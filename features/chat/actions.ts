@@ -9,7 +9,7 @@ import { screen } from '../mobile/navigation/routes';
 import { leaveWhiteboard } from '../whiteboard/actions';
 import { LOBBY_CHAT_MESSAGE } from './constants';
 import { findPrivateSender, getChat, getRecipient, getRecipientName, isInMeeting, isReachable } from './functions';
-import type { ChatMessage, Recipient } from './types';
+import type { ChatMessage, Recipient, SendOptions } from './types';
 
 const { chat, chatandpolls } = screen.conference;
 
@@ -66,21 +66,10 @@ export const closeChat = (): Thunk => () => {
     }
 };
 
-interface SendOptions {
-    /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
-    recipient?: Recipient;
-    /** Don't ask whether this should rather be a private answer. */
-    ignorePrivacy?: boolean;
-    /** The message is on its way, be it after a question. */
-    onSent?: () => void;
-}
-
 /** Sends a text, or gives false. One for somebody who has left goes to nobody. */
-export function sendMessage(
-    message: string,
-    { ignorePrivacy = false, onSent, ...options }: SendOptions = {}
-): Thunk<boolean> {
+export function sendMessage(message: string, options: SendOptions = {}): Thunk<boolean> {
     return (dispatch, getState) => {
+        const { canWait, field, ignorePrivacy } = options;
         const state = getState();
         const conference = getCurrentConference(state);
         const recipient = 'recipient' in options ? options.recipient : getRecipient(state);
@@ -88,7 +77,7 @@ export function sendMessage(
         if (!conference || !(recipient ? isReachable(state, recipient) : isInMeeting(state))) {
             return false;
         }
-        if (getConferenceState(state).isInterrupted) {
+        if (getConferenceState(state).isInterrupted && !canWait) {
             // It would be lost with the line.
             const reason = i18nInstance.t('dialog.conferenceDisconnectTitle');
 
@@ -101,13 +90,13 @@ export function sendMessage(
         const sender = recipient || ignorePrivacy ? undefined : findPrivateSender(state);
 
         if (sender) {
-            dispatch(openDialog('ChatPrivacyDialog', { message, onSent, sender }));
+            dispatch(openDialog('ChatPrivacyDialog', { message, options, sender }));
 
             return false;
         }
         if (!recipient) {
             // The room sends it to everybody, the user included.
-            dispatch({ type: 'MESSAGE_SENT', message });
+            dispatch({ type: 'MESSAGE_SENT', draft: field === undefined ? '' : message });
             conference.sendTextMessage(message);
         } else {
             if (recipient.lobby) {
@@ -134,7 +123,9 @@ export function sendMessage(
                 )
             );
         }
-        onSent?.();
+        if (field !== undefined) {
+            dispatch({ type: 'SET_CHAT_DRAFT', reader: field, text: '' });
+        }
 
         return true;
     };
