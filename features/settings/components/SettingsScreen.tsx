@@ -9,11 +9,11 @@ interface Props {
     isInWelcomePage?: boolean;
 }
 
-/** Holds the settings' screens. On the start page the tabs keep them off the phone's lower edge. */
+/** Holds the settings' screens. The start page keeps them off the phone's bars itself. */
 export const SettingsScreen = ({ children, isInWelcomePage = false }: Props) => (
     <ScreenContainer
         disableForcedKeyboardDismiss
-        safeAreaInsets={isInWelcomePage ? ['left', 'right'] : ['bottom', 'left', 'right']}
+        safeAreaInsets={isInWelcomePage ? [] : undefined}
         style={settingsStyles.screen}
     >
         <ScrollView

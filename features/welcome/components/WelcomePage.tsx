@@ -33,7 +33,7 @@ export function WelcomePage() {
     );
 
     return (
-        <ScreenContainer disableForcedKeyboardDismiss style={styles.screen}>
+        <ScreenContainer disableForcedKeyboardDismiss safeAreaInsets={['left', 'right']} style={styles.screen}>
             <View style={[styles.page, wide && styles.widePage]}>
                 <RoomNameArea isFocused={isFocused} isVisible={!isInSettings} onTyping={setTyping} />
                 <WelcomeTabBar
