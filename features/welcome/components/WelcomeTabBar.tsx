@@ -20,6 +20,7 @@ const Tabs = createBottomTabNavigator();
 
 const tabBarOptions: BottomTabNavigationOptions = {
     headerShown: false,
+    tabBarHideOnKeyboard: true,
     tabBarActiveTintColor: palette.icon01,
     tabBarInactiveTintColor: palette.icon03,
     tabBarItemStyle: { padding: 2 },
