@@ -9,11 +9,11 @@ interface Props {
     isInWelcomePage?: boolean;
 }
 
-/** Holds the settings' screens. The start page keeps them off the phone's bars itself. */
+/** Holds the settings' screens. On the start page the tabs keep them off the phone's lower edge. */
 export const SettingsScreen = ({ children, isInWelcomePage = false }: Props) => (
     <ScreenContainer
         disableForcedKeyboardDismiss
-        safeAreaInsets={isInWelcomePage ? [] : undefined}
+        safeAreaInsets={isInWelcomePage ? ['left', 'right'] : undefined}
         style={settingsStyles.screen}
     >
         <ScrollView
