@@ -619,8 +619,8 @@ describe('a line', () => {
     });
 
     test.each([
-        ['goes on after what it missed', 20, 'resumed'],
-        ['that missed more than a service can hold for each is lost', 40, 'rejected']
+        ['goes on after what it missed', 6, 'resumed'],
+        ['that missed more than a service can hold for each is lost', 12, 'rejected']
     ])('%s', (_, count, answer) => {
         const heard: any[] = [];
         const [anna, ben, again] = Array.from({ length: 3 }, () =>
@@ -638,7 +638,10 @@ describe('a line', () => {
         }
         heard.length = 0;
         again.receive(JSON.stringify({ do: 'hello', resume: { key, received: 1 } }));
-        expect(heard.map(({ on: name }) => name)).toEqual([answer, ...Array(count === 20 ? 20 : 0).fill('endpoint')]);
+        expect(heard.map(({ on: name }) => name)).toEqual([
+            answer,
+            ...Array(answer === 'resumed' ? count : 0).fill('endpoint')
+        ]);
     });
 
     test('hears once what was still under way when it was given up', () => {
@@ -817,11 +820,14 @@ test('a line that dies right after a join takes the news of a track with it, and
 test('nobody comes unseen, or with a source that is none', async () => {
     const anna = await enter('Anna');
     const room = '"room":"daily@conference.test"';
-    const stranger = service.connect(() => {});
+    const heard: any[] = [];
+    const stranger = service.connect(text => heard.push(JSON.parse(text)));
     anna.log.length = 0;
 
     stranger.receive('{"do":"hello"}');
-    stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true}`);
+    const [{ id }] = heard;
+    const sources = { [`${id}-x0`]: {}, [`${anna.id}-v1`]: {} };
+    stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true,"sources":${JSON.stringify(sources)}}`);
     stranger.receive(`{"do":"setMuted",${room},"name":"constructor","muted":true}`);
     await transport.settled();
     expect(anna.conference.getParticipants().map(user => user.isHidden())).toEqual([false]);
@@ -843,6 +849,31 @@ test('who comes back into a moderated meeting opens only what was open there', a
     ask('join', { sources: { [`${id}-v0`]: { muted: false }, [`${id}-v1`]: { muted: false } } });
     const { sources } = service.getRooms()[0].get(id);
     expect(Object.values(sources).map(({ muted }) => muted)).toEqual([false, true]);
+});
+
+test('people who move together are told of together, and no name fills the list', () => {
+    const timers: (() => void)[] = [];
+    const host = new RoomService({ later: (_, run) => timers.push(run) });
+    const lists: any[] = [];
+    const connectRaw = (hear = (_: any) => {}) => {
+        const caller = host.connect(text => hear(JSON.parse(text)));
+        caller.receive('{"do":"hello"}');
+        return (what: string, fields: object = {}) =>
+            caller.receive(JSON.stringify({ ...fields, do: what, room: 'daily@conference.test' }));
+    };
+    const anna = connectRaw(frame => frame.on === 'breakoutRooms' && lists.push(frame));
+    anna('join');
+    anna('createBreakout', { name: 'Quiet' });
+    for (let at = 0; at < 20; at++) {
+        connectRaw()('join', { name: '👩'.repeat(300) });
+    }
+    expect(lists).toHaveLength(1);
+    for (const run of timers) {
+        run();
+    }
+    expect(lists).toHaveLength(2);
+    const { participants } = Object.values<any>(lists[1].rooms)[0];
+    expect(Object.values<any>(participants).at(-1).displayName).toBe('👩'.repeat(256));
 });
 
 test('however much somebody leaves behind, others can come', async () => {
