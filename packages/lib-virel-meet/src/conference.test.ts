@@ -260,6 +260,31 @@ describe('in a room of three', () => {
         expect(polls).toEqual([expect.objectContaining({ question: 'Green tea?', senderId: ben.id })]);
     });
 
+    test('what is nested without an end goes to nobody', async () => {
+        ben.conference.sendMessage(JSON.parse('['.repeat(100) + ']'.repeat(100)));
+        const [annas, bens] = await heard();
+        expect([annas, bens]).toEqual([[''], [expect.stringContaining('CONFERENCE_ERROR')]]);
+    });
+
+    test('polls are kept in the form that people can give them, the latest ones first', async () => {
+        const text = 'x'.repeat(500);
+        const ask = (pollId: string, question: unknown, answers: unknown[]) =>
+            ben.conference.sendMessage({ type: 'new-poll', pollId, question, answers });
+        ask('list', [[]], []);
+        ask('numbers', '', [1]);
+        for (let at = 0; at < 20; at++) {
+            ask(`${at}`, text, Array(255).fill(text));
+        }
+        ask('long', text.repeat(40), Array(900).fill(text.slice(1)));
+        chen.conference.sendMessage({ type: 'answer-poll', pollId: 'long', answers: Array(900).fill(true) });
+        await transport.settled();
+        const polls = service.getRooms()[0].polls.list();
+        expect(JSON.stringify(polls).length).toBeLessThan(2_000_000);
+        expect(polls.slice(-2).map(({ id }) => id)).toEqual(['19', 'long']);
+        const { answers, question } = polls.at(-1)!;
+        expect([question, answers.length, answers[254].voters]).toEqual([text, 255, [chen.id]]);
+    });
+
     test('commands arrive as text, at the sender too; only lasting ones reach those who come later', async () => {
         const commands: string[] = [];
         const listen = (conference: VirelConference, who: string) => {
