@@ -851,7 +851,7 @@ test('nobody comes unseen, or with a source that is none', async () => {
 
     stranger.receive('{"do":"hello"}');
     const [{ id }] = heard;
-    const sources = { [`${id}-x0`]: {}, [`${anna.id}-v1`]: {} };
+    const sources = { [`${id}-v7`]: {}, [`${id}-x0`]: {}, [`${anna.id}-v1`]: {} };
     stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true,"sources":${JSON.stringify(sources)}}`);
     stranger.receive(`{"do":"setMuted",${room},"name":"constructor","muted":true}`);
     await transport.settled();
