@@ -224,6 +224,17 @@ describe('in a room of three', () => {
         expect(kicked.slice(-2)).toEqual(['KICKED Ben', 'CONFERENCE_LEFT']);
     });
 
+    test('a moderator opens the whiteboard, and the page of everybody else that repeats it is no fault', async () => {
+        const open = (conference: VirelConference, board: string) =>
+            conference.getMetadataHandler().setMetadata('whiteboard', board);
+        open(anna.conference, 'ours');
+        await heard();
+        open(ben.conference, 'ours');
+        open(ben.conference, 'mine');
+        expect(await heard()).toEqual([[''], [''], ['']]);
+        expect(chen.conference.getMetadataHandler().getMetadata()).toEqual({ whiteboard: 'ours' });
+    });
+
     test('messages reach whom they are for, once', async () => {
         ben.conference.sendTextMessage('all');
         ben.conference.sendPrivateTextMessage(anna.id, 'one');

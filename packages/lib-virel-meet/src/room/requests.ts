@@ -173,7 +173,11 @@ const requests = {
         room.polls.watch(self, data);
         room.tell('message', { from: self.id, data }, to ? [room.get(to)] : undefined);
     }),
-    setMetadata: open({ key: 'text', value: 'any' }, (room, _self, { key, value }) => {
+    setMetadata: open({ key: 'text', value: 'any' }, (room, self, { key, value }) => {
+        // Everybody's whiteboard repeats what the moderator who opened it wrote, so this is no fault.
+        if (self.role !== 'moderator') {
+            return;
+        }
         room.metadata = keep(room.metadata, key, value);
         room.tell('metadata', { metadata: room.metadata });
     }),
