@@ -578,6 +578,21 @@ describe('who may come in, and stay', () => {
         expect(service.getRooms()).toHaveLength(1);
     });
 
+    test('a lobby that is closed lets nobody into a locked meeting, and who is sent away there hears it', async () => {
+        const anna = await enter('Anna');
+        await anna.conference.lock('secret');
+        await anna.conference.enableLobby();
+        const [dora, emil] = [await enter('Dora'), await enter('Emil')];
+        await dora.conference.joinLobby('Dora');
+        await emil.conference.joinLobby('Emil');
+        anna.conference.kickParticipant(emil.id);
+        anna.conference.disableLobby();
+        await transport.settled();
+        expect(emil.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.CONFERENCE_ACCESS_DENIED}`);
+        expect(dora.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.PASSWORD_REQUIRED}`);
+        expect(await again(dora.conference, 'secret')).toBe(true);
+    });
+
     test('whoever knocks from inside does not outlast their line', async () => {
         const [anna, ben] = [await enter('Anna'), await enter('Ben')];
         await anna.conference.enableLobby();
@@ -885,6 +900,21 @@ test('who comes back into a moderated meeting opens only what was open there', a
     ask('join', { sources: { [`${id}-v0`]: { muted: false }, [`${id}-v1`]: { muted: false } } });
     const { sources } = service.getRooms()[0].get(id);
     expect(Object.values(sources).map(({ muted }) => muted)).toEqual([false, true]);
+});
+
+test('a second device that takes over in a moderated meeting knows that it is muted', async () => {
+    const anna = await enter('Anna');
+    const join = async () => {
+        const conference = (await connect('ben')).initVirelConference('daily');
+        const [track] = await VirelMeetJS.createLocalTracks({ devices: ['audio'] });
+        await conference.addTrack(track);
+        conference.join(undefined, true);
+        await transport.settled();
+        return track;
+    };
+    const first = await join();
+    anna.conference.enableAVModeration('audio');
+    expect([first.isMuted(), (await join()).isMuted()]).toEqual([false, true]);
 });
 
 test('people who move together are told of together, and no name fills the list', () => {
