@@ -942,6 +942,19 @@ test('people who move together are told of together, and no name fills the list'
     expect(Object.values<any>(participants).at(-1).displayName).toBe('👩'.repeat(256));
 });
 
+test('who brings a picture that is too long comes in without it', async () => {
+    const anna = await enter('Anna');
+    const conference = (await connect()).initVirelConference('daily');
+    conference.sendCommand('email', { value: 'ben@test' });
+    conference.sendCommand('avatar-url', { value: `data:image/png;base64,${'A'.repeat(60_000)}` });
+    conference.join();
+    await transport.settled();
+    expect(conference.isJoined()).toBe(true);
+    const { commands } = service.getRooms()[0].get(conference.myUserId());
+    expect(Object.keys(commands)).toEqual(['email']);
+    expect(anna.conference.getParticipants()).toHaveLength(1);
+});
+
 test('however much somebody leaves behind, others can come', async () => {
     await enter('Anna');
     const text = 'x'.repeat(10_000);
