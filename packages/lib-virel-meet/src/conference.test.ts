@@ -976,9 +976,14 @@ test('however much somebody leaves behind, others can come', async () => {
         eve('setMetadata', { key: `${at}`, value: text });
         eve('addSource', { name: `${id}-a${at}`, source: { streamId: text } });
     }
+    for (let at = 0; at < 1500; at++) {
+        const guest = connectRaw();
+        guest('join', { name: text });
+        guest('leave');
+    }
     lengths.length = 0;
     connectRaw()('join');
-    expect(Math.max(...lengths)).toBeLessThan(250_000);
+    expect(Math.max(...lengths)).toBeLessThan(450_000);
     expect(service.getRooms()[0].people).toHaveLength(3);
 });
 
