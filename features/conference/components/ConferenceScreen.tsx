@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +9,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { TintedView } from '../../base/ui/components/TintedView';
 import { TITLE_BAR_HEIGHT } from '../../base/ui/constants';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
@@ -65,6 +67,8 @@ export function ConferenceScreen() {
             )}
             {reduced ? <Standing /> : <Controls labels={labels} onLabelsResized={setLabels} />}
             <ConnectionTestHints />
+            {/* Whoever closes a screen with two taps does nothing here. */}
+            <TapShield shows={useIsFocused()} />
         </View>
     );
 }
