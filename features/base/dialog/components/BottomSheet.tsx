@@ -15,7 +15,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useDispatch } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
-import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey } from '../../ui/hooks';
 import { hideSheet } from '../actions';
 import { bottomSheetStyles, SHEET_SLIDE_DURATION } from '../constants';
@@ -117,7 +116,6 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                     )}
                 </SafeAreaView>
             </Animated.View>
-            <TapShield />
         </View>
     );
 }
