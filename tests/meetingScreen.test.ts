@@ -292,6 +292,7 @@ test('a phone held sideways has room for everything', async () => {
 
     // The video takes its owner's taps, and the whole height.
     await isThere('toolbar').toBe(0);
+    await isThere('tapShield').toBe(0);
     await page.touchscreen.tap(24, 180);
 
     await tap('toolbar.moreActions');
