@@ -58,7 +58,7 @@ export function ConferenceScreen() {
         <View style={[styles.screen, backgroundColor ? { backgroundColor } : undefined]}>
             <BrandingImageBackground />
             <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
-            <Stage labelsHeight={labels.height} />
+            <Stage labels={labels} />
             {!reduced && <CalleeOverlayHost />}
             {connecting && (
                 <TintedView>
@@ -74,7 +74,7 @@ export function ConferenceScreen() {
 }
 
 /** Who is seen: everybody in tiles, or one in large. A tap shows and hides the controls. */
-function Stage({ labelsHeight }: { labelsHeight: number }) {
+function Stage({ labels }: { labels: Size }) {
     const dispatch = useDispatch();
     const isToolboxShown = useSelector(isToolboxVisible);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
@@ -88,11 +88,11 @@ function Stage({ labelsHeight }: { labelsHeight: number }) {
     }
 
     return tileView ? (
-        <TileView coveredAbove={labelsHeight} coveredBelow={subtitlesHeight} onClick={toggleControls} />
+        <TileView coveredBelow={subtitlesHeight} labels={labels} onClick={toggleControls} />
     ) : (
         <LargeVideo
             barHeight={isToolboxShown ? BAR_HEIGHT : 0}
-            coveredAbove={labelsHeight}
+            coveredAbove={labels.height}
             coveredBelow={subtitlesHeight + NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)}
             onClick={toggleControls}
         />

@@ -44,7 +44,9 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
     });
     const { avatarSize, hasRoomForText } = fitAvatar(clientHeight, clientWidth);
     const { height, width } = size ?? { height: clientHeight - 2 * barHeight, width: clientWidth };
-    const room = Math.min(height - coveredAbove - coveredBelow, width);
+    const room = Math.min(height - coveredAbove - coveredBelow, width) - 2 * AVATAR_MARGIN;
+    const fittedSize = Math.min(avatarSize, Math.max(room, 0));
+    const rest = height - coveredBelow - fittedSize;
 
     if (isSharedVideo) {
         return (
@@ -57,8 +59,9 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
     return (
         <View style={{ flex: 1, paddingVertical: barHeight }}>
             <ParticipantView
-                avatarSize={Math.min(avatarSize, Math.max(room - 2 * AVATAR_MARGIN, 0))}
-                coveredAbove={coveredAbove}
+                avatarSize={fittedSize}
+                // What wouldn't touch the avatar doesn't move it.
+                coveredAbove={Math.max(0, 2 * (coveredAbove + AVATAR_MARGIN) - rest)}
                 coveredBelow={coveredBelow}
                 disableVideo={disableVideo}
                 onPress={onClick}
