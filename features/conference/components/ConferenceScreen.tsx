@@ -151,7 +151,7 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
                     <>
                         <View
                             pointerEvents='none'
-                            style={[styles.name, hasFilmstrip && wide && styles.besideFilmstrip]}
+                            style={[styles.name, hasFilmstrip && wide && styles.nameBesideFilmstrip]}
                         >
                             <LargeVideoName />
                         </View>
@@ -229,6 +229,10 @@ const styles = StyleSheet.create({
     },
     name: {
         margin: 10
+    },
+    /** As far on both sides, or it would not be in the middle of the picture. */
+    nameBesideFilmstrip: {
+        marginHorizontal: spacing[12]
     },
     notices: {
         flex: 1,
