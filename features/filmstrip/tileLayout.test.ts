@@ -39,7 +39,8 @@ test.each([
     ['share what labels leave', 3, 170, 640, BAR + 44, BAR, 161, 100],
     ['share what the bars leave', 4, 170, 740, BAR, BAR, 157, 56],
     ['begin below the bar when they are scrolled', 4, 170, 640, BAR, BAR, 170, 56],
-    ['are scrolled rather than too small', 2, 180, 360, BAR + 44, BAR, 104, 100]
+    ['are scrolled rather than too small', 2, 180, 360, BAR + 44, BAR, 104, 100],
+    ['have no size before there is a screen', 0, 0, 0, 0, 0, 0, 0]
 ])('tiles %s', (_, rows, side, height, above, below, fittedSide, top) => {
     const hasScroll = rows * side > height;
 

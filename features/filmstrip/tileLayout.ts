@@ -69,7 +69,7 @@ interface Covered {
  * aside as far as it would cover them, and makes them smaller where not all of the rows have room any more.
  */
 export function placeTiles({ hasScroll, rows, side }: Grid, height: number, { above, below }: Covered) {
-    const room = Math.floor((height - above - below) / (hasScroll ? 2 : rows));
+    const room = Math.floor((height - above - below) / (hasScroll ? 2 : Math.max(rows, 1)));
     const fitted = Math.min(side, Math.max(room, MIN_SIDE));
     const rest = height - fitted * rows;
 
