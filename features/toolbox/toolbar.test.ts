@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../app/actions';
-import { SERVER, startClient } from '../app/testing/startClient';
+import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 
@@ -62,6 +62,18 @@ test('a double press opens the overflow sheet and does not close it at once, but
     await appears('sheet');
     emit('HANG_UP');
     await vanishes('sheet');
+});
+
+test('whoever closes a screen with two taps does nothing in the meeting', async () => {
+    const { appears, press, vanishes } = await meet();
+
+    await press('toolbar.participants');
+    await appears('participants.search');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
+    await press('screen.close');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(true));
+    await vanishes('participants.search');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
 });
 
 test('a microphone that a moderator keeps closed says so when it is pressed', async () => {
