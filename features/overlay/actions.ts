@@ -1,5 +1,6 @@
 import { appNavigate, reloadNow } from '../app/actions';
 import type { Outcome } from '../base/conference/outcome';
+import { disconnect } from '../base/connection/actions';
 import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 import { randomInt } from '../base/util/helpers';
@@ -15,12 +16,15 @@ export function follow({ next, text = '' }: Outcome): Thunk {
                 dispatch(countDown());
                 break;
             case 'farewell':
+                // Or a line that is lost meanwhile would bring the user back.
+                dispatch(disconnect());
                 dispatch(openDialog('MessageDialog', { contentKey: text, onSubmit: leave }));
                 break;
             case 'leave':
                 dispatch(appNavigate());
                 break;
             case 'offerReturn':
+                dispatch(disconnect());
                 dispatch(
                     openDialog('ConfirmationDialog', {
                         cancelLabel: 'dialog.Cancel',

@@ -1,5 +1,12 @@
 import { errors, setBackends } from 'lib-virel-meet';
-import { createMemoryTransport, type MemoryTransport, RoomService } from 'lib-virel-meet/room';
+import {
+    createMemoryTransport,
+    destroyReasons,
+    type MemoryTransport,
+    playParticipant,
+    type Room,
+    RoomService
+} from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
 import { appWillUnmount } from '../base/app/actions';
@@ -7,9 +14,12 @@ import { getConferenceState } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { openDialog } from '../base/dialog/actions';
 import { setNetworkInfo } from '../base/net-info/actions';
+import { getLocalParticipant } from '../base/participants/functions';
 import type { Action } from '../base/redux/types';
 import { appStateChanged } from '../mobile/background/actions';
 import { getStandingText } from './functions';
+
+const { CONFERENCE_DESTROYED, CONFERENCE_RESTARTED } = errors.conference;
 
 test.each([
     ['by itself', 35_000, undefined],
@@ -82,6 +92,33 @@ test('a meeting comes back although another dialog hides the countdown, but not 
     expect(getConferenceState(client.getState()).conference).toBeUndefined();
 });
 
+test.each<[string, (room: Room, id: string) => unknown, string]>([
+    ['was removed', (room, id) => room.remove(id, playParticipant(room, { name: 'Ben' }).id), 'MessageDialog'],
+    [
+        'sees it end',
+        room => room.destroy({ name: CONFERENCE_DESTROYED, params: [destroyReasons.ENDED] }),
+        'MessageDialog'
+    ],
+    ['is asked whether to return', room => room.destroy({ name: CONFERENCE_RESTARTED }), 'ConfirmationDialog']
+])('a lost line brings nobody back who %s', async (_, end, dialog) => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    end(client.room('daily')!, getLocalParticipant(client.getState())!.id);
+    await client.settle();
+    client.transport.setDown(true);
+    await client.settle(30_000);
+    client.transport.setDown(false);
+    await client.settle(35_000);
+    expect(client.getState()['features/base/dialog'].component).toBe(dialog);
+    expect(
+        client
+            .rooms()
+            .flatMap(({ people }) => people)
+            .filter(({ name }) => name !== 'Ben')
+    ).toEqual([]);
+});
+
 test('a small window tells of a broken line, and of the end', async () => {
     const client = await playDeployment();
     const standing = () => getStandingText(client.getState());
@@ -100,7 +137,7 @@ test('a small window tells of a broken line, and of the end', async () => {
     expect(standing()).toBeUndefined();
     expect(notice()).toBeUndefined();
 
-    client.room('daily')?.destroy({ name: errors.conference.CONFERENCE_DESTROYED, params: ['Lobby room closed.'] });
+    client.room('daily')?.destroy({ name: CONFERENCE_DESTROYED, params: ['Lobby room closed.'] });
     await client.settle(1000);
     expect(standing()).toBe('lobby.lobbyClosed');
     expect(client.getState()['features/base/tracks']).toEqual([]);
