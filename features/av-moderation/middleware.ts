@@ -3,7 +3,7 @@ import type { VirelConference } from 'lib-virel-meet';
 import { observeJoinedConference } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
-import { isAudioMuted } from '../base/media/functions';
+import { isAudioMuted, isSilent } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { raiseHand } from '../base/participants/actions';
 import { getLocalParticipant, hasRaisedHand } from '../base/participants/functions';
@@ -84,20 +84,23 @@ function followModeration(conference: VirelConference, { dispatch, getState }: S
     conference.on(events.AV_MODERATION_APPROVED, ({ isOld, mediaType }) => {
         dispatch(localParticipantApproved(mediaType));
         if (mediaType === MEDIA_TYPE.AUDIO && !isOld) {
+            const unmute = {
+                labelKey: 'notify.unmute',
+                onPress: () => void dispatch(muteLocal(false, MEDIA_TYPE.AUDIO))
+            };
+            const silent = isSilent(getState());
+
             dispatch(
                 showNotification(
                     {
                         titleKey: 'notify.hostAskedUnmute',
-                        actions: [
-                            {
-                                labelKey: 'notify.unmute',
-                                onPress: () => void dispatch(muteLocal(false, MEDIA_TYPE.AUDIO))
-                            }
-                        ],
+                        actions: silent ? [] : [unmute],
                         uid: ASKED_TO_UNMUTE_NOTIFICATION_ID
                     },
                     // The user may be in the chat, and has to find it there afterwards.
-                    isAudioMuted(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+                    isAudioMuted(getState()) && !silent
+                        ? NOTIFICATION_TIMEOUT_TYPE.STICKY
+                        : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
                 )
             );
             dispatch(playSound('ASKED_TO_UNMUTE_SOUND'));

@@ -1,4 +1,4 @@
-import VirelMeetJS from 'lib-virel-meet';
+import VirelMeetJS, { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
 import { playDeployment } from '../base/conference/testing/playDeployment';
@@ -48,6 +48,36 @@ test('who is muted speaks again when a moderator lets them, and not by a leave f
     await client.open('other');
     expect(await unmute()).toBe(true);
 });
+
+test.each(['comes', 'comes back'])(
+    'no button would mute who %s by the link without audio, so nothing unmutes them',
+    async how => {
+        const client = await playDeployment();
+
+        if (how === 'comes back') {
+            await client.open('daily');
+            client.room('daily')!.destroy({ name: errors.conference.CONFERENCE_RESTARTED });
+            await client.settle();
+        }
+        const dora = await client.enter('daily', 'Dora');
+
+        await client.open('daily#config.startSilent=true');
+        const own = client.getState()['features/base/conference'].conference!.myUserId();
+
+        expect(isAudioMuted(client.getState())).toBe(true);
+        dora.avModerationApprove('audio', own);
+        await client.settle();
+        expect(
+            client
+                .getState()
+                ['features/notifications'].notifications.find(({ uid }) => uid === ASKED_TO_UNMUTE_NOTIFICATION_ID)
+                ?.props.actions
+        ).toEqual([]);
+        client.dispatch(muteLocal(false, 'audio'));
+        await client.settle();
+        expect(isAudioMuted(client.getState())).toBe(true);
+    }
+);
 
 test.each([
     ['speaks on', 'who was heard there', false, false, false],

@@ -1,4 +1,5 @@
 import { getFeatureFlag } from '../base/flags/functions';
+import { isSilent } from '../base/media/functions';
 import { getParticipantCountWithFake } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
@@ -35,7 +36,7 @@ export const getMovableButtons = (width: number): Set<MovableButton> =>
 export function isAudioMuteButtonDisabled(state: RootState): boolean {
     const { muted, unmuteBlocked } = state['features/base/media'].audio;
 
-    return Boolean(state['features/base/config'].startSilent) || (muted && unmuteBlocked);
+    return isSilent(state) || (muted && unmuteBlocked);
 }
 
 export function isVideoMuteButtonDisabled(state: RootState): boolean {

@@ -37,6 +37,7 @@ import {
     getStartWithVideoMuted,
     isAudioMuted,
     isMediaMuted,
+    isSilent,
     isUnmuteRefused,
     isVideoMutedByUser
 } from './functions';
@@ -132,7 +133,7 @@ export const observers: Observer[] = [
 
 /** As the user has it. */
 const getWish = (state: RootState) => ({
-    audio: isAudioMuted(state),
+    audio: isAudioMuted(state) || isSilent(state),
     audioOnly: state['features/base/audio-only'].enabled,
     facingMode: state['features/base/media'].video.facingMode,
     video: isVideoMutedByUser(state)
