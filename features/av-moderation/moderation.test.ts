@@ -1,6 +1,7 @@
 import VirelMeetJS, { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
+import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
@@ -78,6 +79,40 @@ test.each(['comes', 'comes back'])(
         expect(isAudioMuted(client.getState())).toBe(true);
     }
 );
+
+test.each([
+    ['who comes back and is silenced by moderation is told', true],
+    ['who comes anew is not, having said nothing yet', false]
+])('%s', async (_, isBack) => {
+    const client = await playDeployment();
+    const dora = await client.enter('daily', 'Dora');
+    const join = async () => {
+        await client.open('daily');
+        await client.settle(1000);
+    };
+
+    if (isBack) {
+        await join();
+    }
+    dora.enableAVModeration('audio');
+    await client.settle();
+    if (isBack) {
+        dora.avModerationApprove('audio', client.getState()['features/base/conference'].conference!.myUserId());
+        client.dispatch(muteLocal(false, 'audio'));
+        await client.settle();
+        expect(isAudioMuted(client.getState())).toBe(false);
+        client.dispatch(reloadNow());
+        await client.settle(1000);
+    } else {
+        await join();
+    }
+    expect(isAudioMuted(client.getState())).toBe(true);
+    expect(
+        client
+            .getState()
+            ['features/notifications'].notifications.some(({ uid }) => uid === AUDIO_MODERATION_NOTIFICATION_ID)
+    ).toBe(isBack);
+});
 
 test.each([
     ['speaks on', 'who was heard there', false, false, false],
