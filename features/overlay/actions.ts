@@ -37,7 +37,10 @@ export function follow({ next, text = '' }: Outcome): Thunk {
                 );
                 break;
             case 'reload':
-                dispatch(reloadNow());
+                if (!dispatch(reloadNow())) {
+                    // Whoever has to log in first takes their time.
+                    dispatch(follow({ next: 'offerReturn', text: 'dialog.conferenceDisconnectTitle' }));
+                }
                 break;
         }
     };
@@ -67,17 +70,17 @@ function countDown(): Thunk {
         logger.info(`The conference will be reloaded after ${seconds} seconds.`);
         countdown = setTimeout(() => {
             stopCountdown();
-            dispatch(reloadNow());
+            dispatch(follow({ next: 'reload' }));
         }, seconds * 1000);
     };
 }
 
-/** The network is back: there is no more to wait for. */
+/** The network or the user is back: there is no more to wait for. */
 export function cutCountdownShort(): Thunk {
     return dispatch => {
         if (countdown) {
             stopCountdown();
-            dispatch(reloadNow());
+            dispatch(follow({ next: 'reload' }));
         }
     };
 }

@@ -7,7 +7,8 @@ import {
     type Room,
     RoomService
 } from 'lib-virel-meet/room';
-import { expect, test } from 'vitest';
+import { Linking } from 'react-native';
+import { expect, test, vi } from 'vitest';
 
 import { appWillUnmount } from '../base/app/actions';
 import { getConferenceState } from '../base/conference/functions';
@@ -69,6 +70,44 @@ test('a meeting that has forgotten the user is opened again at once if the phone
     expect(await loseLine()).toBe('PageReloadDialog');
     await client.settle(35_000);
     expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+});
+
+test('whoever finds the countdown on coming back to the app need not wait for its end', async () => {
+    const client = await playDeployment();
+
+    await client.open('daily');
+    client.dispatch(appStateChanged('background'));
+    client.transport.setDown(true);
+    await client.settle(30_000);
+    expect(client.getState()['features/base/dialog'].component).toBe('PageReloadDialog');
+    client.transport.setDown(false);
+    client.dispatch(appStateChanged('active'));
+    await client.settle(1000);
+    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+});
+
+test('whoever has to log in again is in no meeting until then, and comes back with the new login', async () => {
+    const open = vi.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const client = await playDeployment({ config: { tokenAuthUrl: 'https://login.test/?state={state}' } });
+    const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+    /** An address with a login for so many minutes. */
+    const address = (minutes: number) =>
+        `daily?jwt=${encode({ alg: 'none' })}.${encode({ exp: Date.now() / 1000 + minutes * 60 })}.x`;
+
+    await client.open(address(2));
+    client.dispatch(setNetworkInfo({ isOnline: false }));
+    client.transport.setDown(true);
+    await client.settle(10_000);
+    setBackends({ transport: createMemoryTransport(new RoomService()) });
+    client.dispatch(setNetworkInfo({ isOnline: true }));
+    await client.settle(60_000);
+    expect(open).toHaveBeenCalledOnce();
+    expect(client.getState()['features/base/dialog'].component).toBe('ConfirmationDialog');
+
+    await client.open(address(60));
+    await client.settle(1000);
+    expect(getConferenceState(client.getState()).conference?.isJoined()).toBe(true);
+    expect(client.getState()['features/base/dialog'].component).toBeUndefined();
 });
 
 test('a meeting comes back although another dialog hides the countdown, but not in a client that has ended', async () => {
