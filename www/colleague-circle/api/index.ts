@@ -56,7 +56,7 @@ export const client = {
     login: (userId: string, login: { token: string; domainId?: string; orgId?: string }) =>
         ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login, isLogin: true }),
     /** Moves the session to the user's other account. */
-    switchAccount: () => post('sessions/?type=switch'),
+    switchAccount: () => send('sessions/?type=switch', { body: {}, isLogin: true }),
 
     getTopics: (last: string) => topics('topics', { type: 'general', topicId: last }),
     getTopicsByAccountName: (last: string) => topics('topics', { type: 'my', topicId: last }),

@@ -154,7 +154,7 @@ export function Album({ params }: ScreenProps) {
 /** The page of a colleague whom the host names by its own id. */
 export function PersonPage() {
     const { userId, orgId } = entry as Extract<typeof entry, { kind: 'person' }>;
-    const account = useLoaded(() => client.getUserInfoByUserId(userId, accessToken(), orgId));
+    const account = useLoaded(async () => client.getUserInfoByUserId(userId, await accessToken(), orgId));
 
     return account.value ? (
         <AlbumOf id={account.value._id} />

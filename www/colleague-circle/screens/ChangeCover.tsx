@@ -59,7 +59,7 @@ export function ChangeCover() {
 /** Covers that the server offers. */
 export function RecommendedCovers() {
     const close = useClose();
-    const loaded = useLoaded(() => client.getRecommendPic(accessToken()));
+    const loaded = useLoaded(async () => client.getRecommendPic(await accessToken()));
     const { value } = loaded;
 
     async function choose({ mediaId, url }: RecommendedPicture) {
