@@ -51,7 +51,7 @@ test('a new session begins with the token that the host has now, and goes on und
     used = 'main';
     hostToken = 'second';
     isExpired = true;
-    await client.replyTopic('t', 'Psst');
+    await client.replyTopic('alias', 't', 'Psst');
 
     expect(me()._id).toBe('alias');
     expect(asked).toEqual([

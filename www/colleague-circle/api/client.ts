@@ -71,8 +71,8 @@ interface Sending {
     query?: Parameters<typeof withQuery>[1];
     /** Belongs to the opening of the session, for which all others wait. */
     isLogin?: boolean;
-    /** Shows to others who did it, so it is done by the account that the user has in sight or not at all. */
-    isSigned?: boolean;
+    /** Others see who did it: it is done by this account, which the user had in sight, or not at all. */
+    account?: string;
 }
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
@@ -80,13 +80,13 @@ export async function ask<T>(path: string, sending: Sending = {}) {
     if (sending.isLogin) {
         return transmit<T>(path, sending);
     }
-    const user = me();
+    const { account = me()._id } = sending;
 
-    if (sending.isSigned) {
+    if (sending.account) {
         await switching;
     }
     await findSession();
-    if (sending.isSigned && me()._id !== user._id) {
+    if (sending.account && me()._id !== account) {
         throw new HttpError('abort');
     }
 
@@ -98,7 +98,7 @@ export async function ask<T>(path: string, sending: Sending = {}) {
         }
         // The session had expired, and nothing has been done yet.
         await findSession();
-        if (me()._id !== user._id) {
+        if (me()._id !== account) {
             throw error;
         }
 

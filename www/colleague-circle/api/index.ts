@@ -42,7 +42,7 @@ const messages = async (path: string, id: string) =>
     ((await send<CircleMessage[] | null>(path, { query: { id } })) ?? []).filter(Boolean);
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
-const sign = <T = unknown>(path: string, body = {}) => send<T>(path, { body, isSigned: true });
+const sign = <T = unknown>(account: string, path: string, body = {}) => send<T>(path, { body, account });
 
 interface AliasProfile {
     /** Media id. */
@@ -68,10 +68,11 @@ export const client = {
     removeTopic: (id: string) => post(pathOf`topics/${id}`),
 
     /** Likes, or takes the like back. */
-    favorTopic: (id: string) => sign(pathOf`topics/${id}/favors`),
-    replyTopic: (topic: string, content: string) => sign<NewReply>(pathOf`topics/${topic}/replies`, { content }),
-    replyTopicToSomeone: (topic: string, answered: string, content: string) =>
-        sign<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
+    favorTopic: (account: string, id: string) => sign(account, pathOf`topics/${id}/favors`),
+    replyTopic: (account: string, topic: string, content: string) =>
+        sign<NewReply>(account, pathOf`topics/${topic}/replies`, { content }),
+    replyTopicToSomeone: (account: string, topic: string, answered: string, content: string) =>
+        sign<NewReply>(account, `${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
     delReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
 
     getNewMsgCount: () => send<UnreadSummary>('messages/unread/amount'),

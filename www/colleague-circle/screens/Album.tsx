@@ -18,7 +18,7 @@ import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
 import { LinkIcon, picturesOf, textOf } from '../topic/Body';
-import { keep, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
+import { load, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
 
 /** Up to four pictures of a post, in one square. */
 const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
@@ -98,10 +98,11 @@ function AlbumOf({ id }: { id: string }) {
     const account = isMine ? me : other.value;
     const list = usePaged<string>(
         (_, last = '') =>
-            (isMine && entry.kind !== 'person'
-                ? client.getTopicsByAccountName(last)
-                : client.getTopicsByAccountId(id, last)
-            ).then(keep),
+            load(
+                isMine && entry.kind !== 'person'
+                    ? client.getTopicsByAccountName(last)
+                    : client.getTopicsByAccountId(id, last)
+            ),
         PAGE
     );
 

@@ -4,7 +4,6 @@ import { isRefusal, Refusal } from '../../foundation/http';
 import { goBack, type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
 import { Button, eachRow, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
-import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { CommentBar } from '../parts/CommentBar';
 import { Icon } from '../parts/Icon';
@@ -16,7 +15,7 @@ import { timeDetail } from '../rules/time';
 import { Actions } from '../topic/Actions';
 import { Body, CommentText } from '../topic/Body';
 import { removeTopic } from '../topic/changes';
-import { keep, tellLists, useListChanges, useTopic } from '../topic/store';
+import { loadOne, tellLists, useListChanges, useTopic } from '../topic/store';
 import { useReplyRow } from '../topic/useReplyRow';
 import { tapReply, useWriting, type Write } from '../topic/useWriting';
 
@@ -127,15 +126,13 @@ export function Detail({ params }: ScreenProps) {
             throw new Refusal(CircleStatus.TOPIC_NOT_EXIST);
         }
 
-        return keep([
-            await client.getTopicById(id).catch(error => {
-                // The lists below show it still.
-                if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
-                    tellLists({ removed: id });
-                }
-                throw error;
-            })
-        ]);
+        return loadOne(id).catch(error => {
+            // The lists below show it still.
+            if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+                tellLists({ removed: id });
+            }
+            throw error;
+        });
     });
 
     useTitleBar({ title: t('detail.title') });

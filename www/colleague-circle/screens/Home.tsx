@@ -15,7 +15,7 @@ import { t } from '../phrases';
 import { publishChoice } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { signIn } from '../session';
-import { keep, useListChanges, withNews } from '../topic/store';
+import { load, useListChanges, withNews } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
 import { useWriting } from '../topic/useWriting';
 
@@ -77,7 +77,7 @@ export function Home() {
     const { me, portraits } = useAccounts();
     // What comes may depend on who asks, and shows the user's own portrait.
     const feed = usePaged<string>(
-        (_, last = '') => takeAhead(last).then(keep),
+        (_, last = '') => load(takeAhead(last)),
         PAGE,
         [me._id, portraits],
         t('home.message.requestFailed')

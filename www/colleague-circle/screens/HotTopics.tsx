@@ -8,7 +8,7 @@ import { t } from '../phrases';
 import { openTopic } from '../routes';
 import { timeFilter } from '../rules/time';
 import { Body } from '../topic/Body';
-import { keep, useListChanges, useTopic } from '../topic/store';
+import { load, useListChanges, useTopic } from '../topic/store';
 
 function HotTopic({ id }: { id: string }) {
     const topic = useTopic(id)!;
@@ -37,7 +37,7 @@ function HotTopic({ id }: { id: string }) {
 
 /** The posts that the server finds most talked about. */
 export function HotTopics() {
-    const loaded = useLoaded(() => client.getHotTopics().then(keep));
+    const loaded = useLoaded(() => load(client.getHotTopics()));
     const { value, change } = loaded;
 
     useTitleBar({ title: t('hot.title') });
