@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
+import { orMade } from '../../foundation/http/lost';
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Avatar, confirm, Empty, eachRow, Photo, toast, usePaged } from '../../foundation/ui';
 import { client, PAGE } from '../api';
@@ -106,7 +107,10 @@ export function Messages({ params }: ScreenProps) {
 
         if (await confirm(t('message.message.title'), { ok, cancel, danger: true })) {
             try {
-                await client.deleteMsg();
+                await orMade(
+                    client.deleteMsg(),
+                    async () => !(await client.getNewMsgCount()).numberOfUnread && !(await client.getAllmsg('')).length
+                );
                 setCleared(true);
             } catch {
                 toast(t('message.message.clearFailed'), 'error');
