@@ -17,7 +17,7 @@ import { publishChoice } from '../publish/openPublisher';
 import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
-import { LinkIcon, picturesOf, textOf } from '../topic/Body';
+import { LinkWords, picturesOf, textOf } from '../topic/Body';
 import { load, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
 
 /** Up to four pictures of a post, in one square. */
@@ -48,8 +48,7 @@ function AlbumTopic({ id }: { id: string }) {
                     {pictures.length > 1 && <small>{t('album.list.imgsSize', { size: pictures.length })}</small>}
                     {content.kind === 'quote' && (
                         <span class='link-card'>
-                            <LinkIcon icon={content.quote.icon} />
-                            <span class='two-lines'>{content.quote.summary || content.quote.url}</span>
+                            <LinkWords {...content.quote} />
                         </span>
                     )}
                 </span>
