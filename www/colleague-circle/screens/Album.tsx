@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { type ScreenProps, useTitleBar } from '../../foundation/nav';
+import { type ScreenProps, useReturn, useTitleBar } from '../../foundation/nav';
 import { Empty, eachRow, Failed, Photo, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
@@ -111,6 +111,7 @@ function AlbumOf({ id }: { id: string }) {
             ? [{ title: t('album.rightBtn'), hook: 'goMessagepage', onTap: () => openMessages(true) }]
             : undefined
     });
+    useReturn(list.renew);
     useListChanges(news => {
         if ('removed' in news || isMine) {
             list.change(ids => withNews(ids, news));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 
-import { ICON, useShown, useTitleBar } from '../../foundation/nav';
+import { ICON, useHere, useReturn, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
 import { afterFrame } from '../../foundation/page/frame';
 import { Avatar, Empty, eachRow, PullArea, useFirst, usePaged } from '../../foundation/ui';
@@ -22,9 +22,11 @@ import { useWriting } from '../topic/useWriting';
 /** Asked for again whenever the user comes back to the feed. */
 function useUnread() {
     const [summary, setSummary] = useState<UnreadSummary>();
+    const isHere = useHere();
     const load = () => client.getNewMsgCount().then(setSummary, () => undefined);
 
     useShown(() => afterFrame(load));
+    useReturn(() => isHere() && load());
 
     return { summary, load, forget: () => setSummary(undefined) };
 }
@@ -99,6 +101,7 @@ export function Home() {
         left: { icon: ICON.back, hook: 'indexGetOut', onTap: pressBack },
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
+    useReturn(feed.renew);
     useListChanges(news => {
         change(ids => withNews(ids, news));
         if ('published' in news) {

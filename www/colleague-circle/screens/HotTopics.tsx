@@ -1,12 +1,12 @@
-import { useTitleBar } from '../../foundation/nav';
+import { useReturn, useTitleBar } from '../../foundation/nav';
 import { Empty, eachRow, useLoaded } from '../../foundation/ui';
 import { client } from '../api';
+import { Age } from '../parts/Age';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { timeFilter } from '../rules/time';
 import { Body } from '../topic/Body';
 import { load, useListChanges, useTopic } from '../topic/store';
 
@@ -23,7 +23,7 @@ function HotTopic({ id }: { id: string }) {
                     <h2>
                         <Name person={owner} />
                     </h2>
-                    <time>{timeFilter(date)}</time>
+                    <Age date={date} />
                 </div>
                 <Body topic={topic} mentions={false} />
                 <div class='counts'>
@@ -41,6 +41,7 @@ export function HotTopics() {
     const { value, change } = loaded;
 
     useTitleBar({ title: t('hot.title') });
+    useReturn(loaded.reload);
     useListChanges(news => {
         if (value && 'removed' in news) {
             change(value.filter(id => id !== news.removed));

@@ -8,11 +8,11 @@ import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { beginningOf, FaceText } from '../faces/FaceText';
 import { transformTag } from '../faces/text';
+import { Age } from '../parts/Age';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { timeFilter } from '../rules/time';
 import { LinkIcon } from '../topic/Body';
 
 /** What the post is about that somebody did something to. */
@@ -62,7 +62,7 @@ const Message = ({ message }: { message: CircleMessage }) => {
                     <span class='two-lines'>
                         <Deed {...message} />
                     </span>
-                    <time>{timeFilter(date)}</time>
+                    <Age date={date} />
                 </span>
                 <Digest {...message} />
             </button>

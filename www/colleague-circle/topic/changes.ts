@@ -17,6 +17,10 @@ function dropGone(id: string) {
     tellLists({ removed: id });
 }
 
+/** For who comes back to a post. */
+export const renew = (id: string) =>
+    loadOne(id).catch(error => isRefusal(error, CircleStatus.TOPIC_NOT_EXIST) && dropGone(id));
+
 const waiting = new Set<string>();
 
 /** Shows at once, and is taken back when the server doesn't agree. */
