@@ -35,11 +35,22 @@ function whole(topic: CircleTopic | null): CircleTopic {
     };
 }
 
+/**
+ * In place of a record that is none stands one without an id, which shows nothing: a short page would be the last one. It
+ * stands at the beginning, since the next page is asked for by the id at the end.
+ */
+function pageOf<T extends { _id: string }>(records: T[] | null): T[] {
+    const all = records ?? [];
+    const known = all.filter(record => record?._id);
+
+    return known.length ? [...all.slice(known.length).map(() => ({ _id: '' }) as T), ...known] : [];
+}
+
 const topics = async (path: string, query: Record<string, string>) =>
-    ((await send<CircleTopic[] | null>(path, { query })) ?? []).filter(Boolean).map(whole);
+    pageOf(await send<CircleTopic[] | null>(path, { query })).map(whole);
 
 const messages = async (path: string, id: string) =>
-    ((await send<CircleMessage[] | null>(path, { query: { id } })) ?? []).filter(Boolean);
+    pageOf(await send<CircleMessage[] | null>(path, { query: { id } }));
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
 const sign = <T = unknown>(account: string, path: string, body = {}) => send<T>(path, { body, account });

@@ -132,7 +132,7 @@ function AlbumOf({ id }: { id: string }) {
                 />
             )}
             {byDay(
-                list.items.map(each => topicOf(each)!),
+                list.items.filter(Boolean).map(each => topicOf(each)!),
                 isMine
             ).map(day => (
                 <DayGroup key={day.key} day={day} canAdd={isMine} />

@@ -120,11 +120,7 @@ export function Home() {
                         </button>
                     </Cover>
                     <UnreadBadge {...unread} />
-                    <ul class='topics'>
-                        {eachRow(shown, id => (
-                            <TopicCard key={id} id={id} write={write} />
-                        ))}
-                    </ul>
+                    <ul class='topics'>{eachRow(shown, id => id && <TopicCard key={id} id={id} write={write} />)}</ul>
                     {shown.length === items.length && (
                         <ListFoot
                             list={feed}

@@ -53,11 +53,7 @@ export function HotTopics() {
     }
 
     return value.length ? (
-        <ul class='feed'>
-            {eachRow(value, id => (
-                <HotTopic key={id} id={id} />
-            ))}
-        </ul>
+        <ul class='feed'>{eachRow(value, id => id && <HotTopic key={id} id={id} />)}</ul>
     ) : (
         <Empty text={t('hot.content.noTopics')} />
     );

@@ -86,11 +86,7 @@ function Pages({ ask, after = '', end }: PagesProps) {
     return (
         <>
             {items.length > 0 && (
-                <ul>
-                    {eachRow(items, message => (
-                        <Message key={message._id} message={message} />
-                    ))}
-                </ul>
+                <ul>{eachRow(items, message => message._id && <Message key={message._id} message={message} />)}</ul>
             )}
             <ListFoot list={list} failed={t('message.message.loadingFailed')} empty={foot} end={foot} />
         </>
