@@ -77,7 +77,7 @@ export function ListMode() {
 
     useShown(refresh);
     useChanges(change => {
-        stale.current ||= change.kind === 'created' || (change.kind === 'changed' && change.moved);
+        stale.current ||= change.kind === 'created' || (change.kind === 'changed' && !list.holds(change.schedule));
         list.change(change);
         setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
         // What was still on its way when the user came back here.

@@ -3,7 +3,7 @@ import { alert, failureText } from '../../foundation/ui';
 import { leaveLoggedOut } from '../api';
 import { ErrorCode } from '../api/records';
 
-const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
+export const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
 
 /** The server's word for why it refused; empty for every other failure. */
 export const codeOf = (error: unknown) => (error instanceof Refusal ? error.status : '');

@@ -1,7 +1,7 @@
 import type { Content, Member, RepeatRule, Schedule, ScheduleType, UserInfo } from '../api/records';
 import { NO_DEADLINE } from '../api/records';
 import { shift } from './occurrences';
-import { NO_REMINDER } from './reminders';
+import { NO_REMINDER, reminderLabel } from './reminders';
 import {
     clockText,
     dateText,
@@ -99,6 +99,31 @@ export function formOf(schedule: Editable, myId: string): Form {
 
             return { user_id: member, name, avatar };
         })
+    };
+}
+
+/**
+ * What the user changed, laid on the schedule as it is `now`. `before` has what he began with, and whatever he tried to
+ * save since. All that tells when the schedule takes place goes together.
+ */
+export function onTop(form: Form, before: Form[], now: Form): Form {
+    const from = (...names: (keyof Form)[]) =>
+        names.some(name => before.some(known => known[name] !== form[name])) ? form : now;
+    const { isFullDay, start, end, endIs, repeat, deadline } = from('isFullDay', 'start', 'end', 'repeat', 'deadline');
+    const { remind } = from('remind');
+    const has = ({ people }: Form, { user_id }: Person) => people.some(person => person.user_id === user_id);
+
+    return {
+        ...now,
+        ...{ isFullDay, start, end, endIs, repeat, deadline },
+        subject: from('subject').subject,
+        location: from('location').location,
+        remark: from('remark').remark,
+        // A day has other reminders than an hour.
+        remind: reminderLabel(Number(remind), { type: now.type, isFullDay }) ? remind : NO_REMINDER,
+        people: [...now.people, ...form.people.filter(person => !has(now, person))].filter(person =>
+            has(before.some(known => has(known, person) !== has(form, person)) ? form : now, person)
+        )
     };
 }
 

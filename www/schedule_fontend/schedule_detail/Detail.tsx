@@ -7,7 +7,7 @@ import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Schedule } from '../api/records';
 import { typeName } from '../parts/Badge';
-import { tellFailure } from '../parts/failures';
+import { NO_NETWORK } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { Waiting } from '../parts/loading';
 import { leaveGone, useSchedule } from '../parts/useSchedule';
@@ -75,7 +75,7 @@ function Content({ schedule, change, entries }: ContentProps) {
             setWriting(now => (now === writing ? undefined : now));
         } catch (error) {
             if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                leaveGone(scheduleId);
+                leaveGone(scheduleId, error);
             } else if (to && isRefusal(error, ErrorCode.COMMENT_GONE)) {
                 // What was typed stays, as a comment of its own.
                 setDrafts(known => ({ ...known, '': known[draft] }));
@@ -83,7 +83,7 @@ function Content({ schedule, change, entries }: ContentProps) {
                 dropComment(to._id);
                 alert('评论不存在');
             } else {
-                tellFailure(error, '发表评论失败');
+                actions.tell(error, '发表评论失败', NO_NETWORK);
             }
         }
     }
@@ -101,7 +101,7 @@ function Content({ schedule, change, entries }: ContentProps) {
                     dropComment(_id);
                 });
             } catch (error) {
-                tellFailure(error, '删除评论失败');
+                actions.tell(error, '删除评论失败', NO_NETWORK);
             }
         }
     }

@@ -27,10 +27,10 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
         orMade(request, async () => isDone(memberOf(await api.schedule(id), memberId)));
 
     /** A refusal says that the schedule isn't any more as it is shown here. */
-    async function tell(error: unknown, refused: string) {
+    async function tell(error: unknown, refused: string, offline = OFFLINE) {
         // That it is gone is told by the new look at it.
         if (!isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-            await tellFailure(error, refused, OFFLINE);
+            await tellFailure(error, refused, offline);
         }
         if (error instanceof Refusal) {
             reload();
@@ -76,11 +76,15 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
     }
 
     return {
+        tell,
+
         async accept() {
             change(schedule => withAnswer(schedule, myId, 'ACCEPT'));
             try {
                 await attempt(api.accept(id), member => member?.attitude === 'ACCEPT');
                 addLog('ACCEPT');
+                // What was accepted may have been moved since it was shown.
+                reload();
             } catch (error) {
                 change(schedule => withAnswer(schedule, myId, 'NEUTRAL'));
                 await tell(error, `接受${noun}失败`);
