@@ -171,6 +171,15 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await view.locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
 
+    // It is saved, but the calendar can't be asked for anew.
+    await openFromMenu(view, '添加');
+    await view.getByPlaceholder('主题').fill('还没看到');
+    await lose(phone, /query-unc-count/, false);
+    await tap(view, '确定');
+    await told('无法连接到网络');
+    await tap(view, '数据加载失败，点击重试');
+    await view.locator('.day-list').getByText('还没看到').waitFor();
+
     // The server refuses what the user didn't wait for: the form comes back with all that was typed.
     await openFromMenu(view, '添加');
     await view.getByPlaceholder('主题').fill('退回的');
@@ -265,7 +274,7 @@ test('the host opens one schedule from a message, and leaving it closes the page
     expect(complaints).toEqual([]);
 });
 
-test('what is added after midnight in a calendar that was opened before is for the new day', async () => {
+test('a calendar that stays open over midnight goes on with the new day', async () => {
     const complaints: string[] = [];
     const openPage: Surroundings['openPage'] = async options => {
         const page = await surroundings.openPage({ ...options, timezoneId: 'Asia/Shanghai' });
@@ -282,6 +291,14 @@ test('what is added after midnight in a calendar that was opened before is for t
     await view.getByText(/^2031年2月1日/).waitFor();
     await pressBack(phone);
     await view.getByText('今天，02月01日').waitFor();
+    await view.getByText('2031 • 二月').waitFor();
+    // The user comes back to the phone next morning, and the day after he has never left it.
+    await phone.clock.fastForward('24:00:00');
+    await view.evaluate(() => window.dispatchEvent(new Event('focus')));
+    await view.getByText('今天，02月02日').waitFor();
+    await phone.clock.fastForward('24:00:00');
+    await tap(view, '02月03日，有会议');
+    await view.getByText('今天，02月03日').waitFor();
     expect(complaints).toEqual([]);
 });
 
