@@ -1,6 +1,7 @@
 /** Everything that the schedule server can be asked for. */
 import { Refusal } from '../../foundation/http';
 import { pathOf } from '../../foundation/page/address';
+import { shortMarks } from '../../foundation/phrases/marks';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
 import { readTime } from '../rules/time';
 import { send } from './client';
@@ -43,9 +44,6 @@ export interface Filter {
 
 /** What the server may leave out. */
 const EMPTY = {
-    subject: '',
-    location: '',
-    remark: '',
     repeat: 'NONE',
     createTime: '',
     commentCount: 0,
@@ -55,6 +53,9 @@ const EMPTY = {
 const filled = <S extends Schedule>(schedule: S): S => ({
     ...EMPTY,
     ...schedule,
+    subject: shortMarks(schedule.subject ?? ''),
+    location: shortMarks(schedule.location ?? ''),
+    remark: shortMarks(schedule.remark ?? ''),
     attendees: (schedule.attendees ?? []).map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
 });
 

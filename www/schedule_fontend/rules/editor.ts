@@ -1,3 +1,4 @@
+import { rebase, rebaseList } from '../../foundation/ui/rebase';
 import type { Content, Member, RepeatRule, Schedule, ScheduleType, UserInfo } from '../api/records';
 import { NO_DEADLINE } from '../api/records';
 import { shift } from './occurrences';
@@ -102,30 +103,28 @@ export function formOf(schedule: Editable, myId: string): Form {
     };
 }
 
-/**
- * What the user changed, laid on the schedule as it is `now`. `before` has what he began with, and whatever he tried to
- * save since. All that tells when the schedule takes place goes together.
- */
-export function onTop(form: Form, before: Form[], now: Form): Form {
-    const from = (...names: (keyof Form)[]) =>
-        names.some(name => before.some(known => known[name] !== form[name])) ? form : now;
-    const { isFullDay, start, end, endIs, repeat, deadline } = from('isFullDay', 'start', 'end', 'repeat', 'deadline');
-    const { remind } = from('remind');
-    const has = ({ people }: Form, { user_id }: Person) => people.some(person => person.user_id === user_id);
+/** All that tells when a schedule takes place counts as one value. */
+const valuesOf = ({ people, isFullDay, start, end, repeat, deadline, ...others }: Form) => ({
+    ...others,
+    when: { isFullDay, start, end, repeat, deadline }
+});
 
-    return {
-        ...now,
-        ...{ isFullDay, start, end, endIs, repeat, deadline },
-        subject: from('subject').subject,
-        location: from('location').location,
-        remark: from('remark').remark,
-        // A day has other reminders than an hour.
-        remind: reminderLabel(Number(remind), { type: now.type, isFullDay }) ? remind : NO_REMINDER,
-        people: [...now.people, ...form.people.filter(person => !has(now, person))].filter(person =>
-            has(before.some(known => has(known, person) !== has(form, person)) ? form : now, person)
-        )
-    };
-}
+/**
+ * What the user changed, on top of the schedule as it is `now`. `before` has what he began with, and whatever he tried to
+ * save since, which the server may have taken.
+ */
+export const onTop = (form: Form, before: Form[], now: Form) =>
+    before.reduce((record, known): Form => {
+        const { when, ...others } = rebase(valuesOf(known), valuesOf(form), valuesOf(record));
+
+        return {
+            ...others,
+            ...when,
+            // A day has other reminders than an hour.
+            remind: reminderLabel(Number(others.remind), { ...others, ...when }) ? others.remind : NO_REMINDER,
+            people: rebaseList(known.people, form.people, record.people, ({ user_id }) => user_id)
+        };
+    }, now);
 
 /** Without an answer of the picker the schedule starts now. */
 export function moveStart(form: Form, value: string, time = thisMinute()): Form {

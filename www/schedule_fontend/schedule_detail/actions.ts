@@ -10,6 +10,9 @@ import { memberOf, withAnswer, withMember } from '../rules/members';
 
 const OFFLINE = '与服务器通讯出错';
 
+/** Texts that failed after their question was closed, for when it is asked again. */
+const unsent = new Map<string, string>();
+
 interface Page {
     schedule: Schedule;
     change(edit: (schedule: Schedule) => Schedule): void;
@@ -44,6 +47,7 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
         done: (text: string) => void
     ) {
         const { text, placeholder, refused } = question;
+        const key = id + text;
         let isOpen = true;
         let failure: unknown;
 
@@ -51,12 +55,14 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
             text,
             placeholder,
             multiline: true,
+            value: unsent.get(key),
             async check(typed) {
                 try {
                     await send(typed);
                 } catch (error) {
                     // The back key closes the question, but doesn't stop what was sent.
                     if (!isOpen) {
+                        unsent.set(key, typed);
                         tell(error, refused);
 
                         return;
@@ -66,6 +72,7 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
                     return isRefusal(error, ErrorCode.SCHEDULE_GONE) ? undefined : reasonOf(error, refused, OFFLINE);
                 }
                 failure = undefined;
+                unsent.delete(key);
                 done(typed);
             }
         });
