@@ -154,6 +154,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await view.locator('.comment-bar textarea').fill('辛苦了');
     await tap(view, '发送');
     await expect.poll(() => view.getByText('辛苦了').count()).toBe(2);
+    await lose(phone, /comment\/remove/);
+    await view
+        .getByRole('button', { name: /辛苦了/ })
+        .first()
+        .click();
+    await answer(view, '删除');
+    await expect.poll(() => view.getByText('辛苦了').count()).toBe(1);
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('待确认日程');
     await pressBack(phone);
@@ -209,6 +216,22 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await tap(view, '确定');
     await view.locator('.day-list').getByText('丢失的回信').click();
 
+    // Who doesn't wait for a comment that fails finds it in the bar again.
+    const refuseComment = await hold(phone, /comment\/create/, { error: 'err00106' });
+
+    await tap(view, '评论');
+    await view.locator('.comment-bar textarea').fill('写到一半');
+    await tap(view, '发送');
+    await pressBack(phone);
+    await pressBack(phone);
+    await expect.poll(() => title(view).textContent()).toBe('我的日程');
+    refuseComment();
+    await told('发表评论失败');
+    await view.locator('.day-list').getByText('丢失的回信').click();
+    await tap(view, '评论');
+    expect(await view.locator('.comment-bar textarea').inputValue()).toBe('写到一半');
+    await pressBack(phone);
+
     // A change isn't made twice, so the app looks whether it was made before it says anything.
     const information = view.locator('.information');
 
@@ -249,6 +272,58 @@ test('an invitation that was answered on another phone is answered', async () =>
         await tap(view, '接受');
         await view.getByText('接受了会议邀请').first().waitFor();
     }
+    expect(complaints).toEqual([]);
+});
+
+test('what somebody else does to a schedule meanwhile is kept, shown and told', async () => {
+    const complaints: string[] = [];
+    const { view: anna } = await openPhone('anna', complaints);
+    const { view: ben } = await openPhone('ben', complaints);
+    /** Done on another phone of theirs. */
+    const elsewhere = (view: Locator, path: string, body: object): Promise<any> =>
+        view.evaluate(
+            async (_, [address, text]) => {
+                const headers = { 'Content-Type': 'application/json' };
+
+                return (await fetch(address, { method: 'POST', headers, body: text })).json();
+            },
+            [`/schedule-server/schedule/${path}`, JSON.stringify(body)]
+        );
+    const day = new Date().toISOString().slice(0, 10);
+    const timeScope = { start: `${day} 20:00:00`, end: `${day} 20:30:00` };
+    const meeting = { subject: '两人会', type: 'MEETING', repeat: 'NONE', isFullDay: false, timeScope };
+
+    await anna.locator('.day-list').waitFor();
+    const { result } = await elsewhere(anna, 'create', { ...meeting, participant: ['u-anna', 'u-ben'] });
+    const change = (fields: object, removeParticipant: string[] = []) =>
+        elsewhere(anna, 'update', { schedule: { _id: result._id, ...fields }, newParticipant: [], removeParticipant });
+
+    // Ben accepts what has got another place since he opened it.
+    await ben.getByRole('button', { name: /您有待确认日程/ }).click();
+    await ben.getByRole('button', { name: /两人会/ }).click();
+    await ben.getByText(/是否接受/).waitFor();
+    await change({ location: '三楼' });
+    await tap(ben, '接受');
+    await ben.locator('.facts').getByText('三楼').waitFor();
+
+    // Anna's form was open when he invited somebody.
+    await openFromMenu(anna, '日程');
+    await anna.getByRole('button', { name: /两人会/ }).click();
+    await tap(anna, '编辑');
+    await anna.getByPlaceholder('主题').fill('三人会');
+    await elsewhere(ben, 'member-update', { scheduleId: result._id, newParticipant: ['u-chen'] });
+    await tap(anna, '确定');
+    await anna.locator('.facts').getByText('陈小明').waitFor();
+
+    await change({}, ['u-ben']);
+    await tap(ben, '评论');
+    await ben.locator('.comment-bar textarea').fill('我也去');
+    await tap(ben, '发送');
+    for (const text of ['发表评论失败', '您已经不在此日程中']) {
+        await ben.getByRole('alertdialog').getByText(text).waitFor();
+        await answer(ben, '确定');
+    }
+    await expect.poll(() => title(ben).textContent()).toBe('待确认日程');
     expect(complaints).toEqual([]);
 });
 
