@@ -368,6 +368,7 @@ test('a calendar that stays open over midnight goes on with the new day', async 
     await view.getByText('今天，02月01日').waitFor();
     await view.getByText('2031 • 二月').waitFor();
     // The user comes back to the phone next morning, and the day after he has never left it.
+    await view.evaluate(() => window.dispatchEvent(new Event('blur')));
     await phone.clock.fastForward('24:00:00');
     await view.evaluate(() => window.dispatchEvent(new Event('focus')));
     await view.getByText('今天，02月02日').waitFor();

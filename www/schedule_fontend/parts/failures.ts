@@ -26,7 +26,7 @@ let shown = '';
 export async function tellFailure(error: unknown, refused?: string, offline?: string) {
     const text = reasonOf(error, refused, offline);
 
-    if (text === shown) {
+    if (!text || text === shown) {
         return;
     }
     shown = text;

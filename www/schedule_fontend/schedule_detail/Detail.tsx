@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 import { isRefusal, isUnanswered } from '../../foundation/http';
 import { once, orMade } from '../../foundation/http/lost';
-import type { ScreenProps } from '../../foundation/nav';
+import { type ScreenProps, useHere, useReturn } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
 import { api, me } from '../api';
@@ -41,7 +41,7 @@ function Content({ schedule, change, entries }: ContentProps) {
             addLog(action, content);
             count(1);
         },
-        reload: list.reload
+        reload: list.renew
     });
 
     function dropComment(id: string) {
@@ -175,14 +175,18 @@ export function Detail({ params }: ScreenProps) {
     const { loaded, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
     const { list, ...others } = useEntries(id);
-    const reload = async () => void (await Promise.all([loaded.reload(), list.reload()]));
+    const isHere = useHere();
+    const withSchedule = (load: () => Promise<void>) => async () => void (await Promise.all([loaded.reload(), load()]));
+    const both = { ...list, reload: withSchedule(list.reload), renew: withSchedule(list.renew) };
+
+    useReturn(() => isHere() && both.renew());
 
     return loaded.value ? (
-        <Content schedule={loaded.value} change={change} entries={{ ...others, list: { ...list, reload } }} />
+        <Content schedule={loaded.value} change={change} entries={{ ...others, list: both }} />
     ) : (
         <>
             <Header title='' />
-            <Waiting of={{ ...loaded, reload }} />
+            <Waiting of={{ ...loaded, reload: both.reload }} />
         </>
     );
 }
