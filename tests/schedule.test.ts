@@ -412,6 +412,32 @@ test('what the server tells of one schedule only in part hides nothing else', as
     await pressBack(phone);
     await openFromMenu(view, '日程');
     await view.getByText('每日站会').first().waitFor();
+
+    // A comment that can't be read still counts for its page, and the list goes on.
+    await view.getByText('每日站会').first().click();
+    await view.locator('.information').waitFor();
+    await view.evaluate(async () => {
+        const scheduleId = new URLSearchParams(location.hash.split('?')[1]).get('scheduleID');
+        const headers = { 'Content-Type': 'application/json' };
+
+        for (let number = 1; number <= 25; number++) {
+            const body = JSON.stringify({ scheduleId, content: `第${number}条`, beRepliedMemberID: '' });
+
+            await fetch('/schedule-server/comment/create', { method: 'POST', headers, body });
+        }
+    });
+    await phone.route(/\/comment\/.*\/0\/20/, async route => {
+        const response = await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+        const { result } = await response.json();
+
+        result.commentAndLogs[0] = null;
+        await route.fulfill({ response, json: { result } });
+    });
+    await pressBack(phone);
+    await view.getByText('每日站会').first().click();
+    await view.getByText('第24条').waitFor();
+    await view.locator('.list-end').scrollIntoViewIfNeeded();
+    await view.getByText('第1条').waitFor();
     expect(complaints).toEqual([]);
 });
 

@@ -56,7 +56,9 @@ const filled = <S extends Schedule>(schedule: S): S => ({
     subject: shortMarks(schedule.subject ?? ''),
     location: shortMarks(schedule.location ?? ''),
     remark: shortMarks(schedule.remark ?? ''),
-    attendees: (schedule.attendees ?? []).map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
+    attendees: (schedule.attendees ?? [])
+        .filter(({ member }) => member)
+        .map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
 });
 
 const isDated = ({ timeScope }: Schedule) => !Number.isNaN(readTime(timeScope?.start) + readTime(timeScope?.end));
