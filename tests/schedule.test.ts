@@ -127,9 +127,18 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await tap(view, '接受');
     await view.getByText('接受了任务邀请').first().waitFor();
 
-    refuse('schedule/complete-task');
+    // Who doesn't wait for the answer finds his words when he is asked again.
+    const refuseResult = await hold(phone, /complete-task/, { error: 'err00106' });
+
     await tap(view, '完成');
     await view.getByPlaceholder('成果描述').fill('已迁移');
+    await answer(view, '确定');
+    await pressBack(phone);
+    refuseResult();
+    await told('完成任务失败');
+    refuse('schedule/complete-task');
+    await tap(view, '完成');
+    expect(await view.getByPlaceholder('成果描述').inputValue()).toBe('已迁移');
     await answer(view, '确定');
     await view.getByText('完成任务失败').waitFor();
     await answer(view, '确定');

@@ -130,7 +130,9 @@ export function ListMode() {
                     清除
                 </button>
             </SearchBar>
-            {list.state === 'failed' && placed.length > 0 && <ListEnd items={placed} failed onMore={list.load} />}
+            {list.state === 'failed' && placed.length > 0 && !filtered && (
+                <ListEnd items={placed} failed onMore={list.load} />
+            )}
             <div class='list-area'>
                 <div ref={scroller} class={`scroller ${filtered ? 'covered' : ''}`}>
                     {placed.length ? (

@@ -33,7 +33,6 @@ export function Calendar() {
     const isHere = useHere();
     const shown = months.get(monthOf(day));
     const entries = useMemo(() => shown && entriesOf(shown.dated, day), [shown, day]);
-
     // An empty day may have filled since.
     const isKnown = entries !== undefined && (entries.length > 0 || !failed);
 
