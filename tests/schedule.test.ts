@@ -399,10 +399,10 @@ test('what the server tells of one schedule only in part hides nothing else', as
             for (const list of Array.isArray(result) ? [result] : [result.noRepeatSchedules, result.repeatSchedules]) {
                 const { _id, timeScope } = list[0];
 
-                // One has nothing but its times, another not even those.
+                // Two have nothing but their times, another not even those.
                 list.unshift(
-                    ...[timeScope, null].map((times, at) => ({
-                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, null])),
+                    ...[timeScope, timeScope, null].map((times, at) => ({
+                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, at ? '' : null])),
                         _id: `${_id}${at}`,
                         timeScope: times
                     }))

@@ -46,17 +46,20 @@ export interface Filter {
 const EMPTY = {
     repeat: 'NONE',
     createTime: '',
-    commentCount: 0,
-    attendeesInfo: []
+    commentCount: 0
 };
+
+const textOf = (value: unknown) => shortMarks(String(value ?? ''));
+const listOf = <T>(value?: T[]) => (Array.isArray(value) ? value : []);
 
 const filled = <S extends Schedule>(schedule: S): S => ({
     ...EMPTY,
     ...schedule,
-    subject: shortMarks(schedule.subject ?? ''),
-    location: shortMarks(schedule.location ?? ''),
-    remark: shortMarks(schedule.remark ?? ''),
-    attendees: (schedule.attendees ?? [])
+    subject: textOf(schedule.subject),
+    location: textOf(schedule.location),
+    remark: textOf(schedule.remark),
+    attendeesInfo: listOf(schedule.attendeesInfo),
+    attendees: listOf(schedule.attendees)
         .filter(({ member }) => member)
         .map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
 });
@@ -95,7 +98,7 @@ export const api = {
                 startTime,
                 type
             }).then(page =>
-                page.map((schedule): ListedSchedule => ({ pointTime: schedule.timeScope.start, ...schedule }))
+                page.map(schedule => ({ ...schedule, pointTime: schedule.pointTime || schedule.timeScope.start }))
             )
         ),
 
