@@ -12,7 +12,7 @@ import { complaintAboutPositions } from '../rules/positions';
 /** A position's department is named in the user's language here, and in the main one by the platform. */
 const textOf = (value: unknown) => JSON.stringify(value, ['org_id', 'job_title', 'primary']);
 
-/** Only that is sent: somebody else may have changed the rest meanwhile. */
+/** Only that is checked and sent: people may have joined without a title, and others changed the rest meanwhile. */
 function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {}) {
     const changes = { ...saved };
 
@@ -24,6 +24,12 @@ function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {
 
     return changes;
 }
+
+const departmentsOf = (positions: OrgEmployee['positions']) => String(positions.map(({ org_id }) => org_id).sort());
+
+/** Whether the tree shows the member where it did. */
+const staysInPlace = (employee: OrgEmployee, { sort_order, positions }: Partial<OrgEmployee>) =>
+    !sort_order && (!positions || departmentsOf(positions) === departmentsOf(employee.positions));
 
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
@@ -67,11 +73,6 @@ export function Employee({ params, options }: ScreenProps) {
     }
 
     async function save() {
-        const fieldsFine = check();
-
-        if (!checkPositions() || !fieldsFine) {
-            return;
-        }
         const saved = {
             username: values.username.trim(),
             name: values.name.trim(),
@@ -80,10 +81,15 @@ export function Employee({ params, options }: ScreenProps) {
             sort_order: Number(values.sort_order),
             positions: positions.map(({ id, ...position }) => ({
                 ...position,
-                job_title: position.job_title?.trim() ?? ''
+                job_title: position.job_title?.trim() ?? null
             }))
         };
         const changes = changesOf(saved, employee);
+        const fieldsFine = check();
+
+        if ((changes.positions && !checkPositions()) || !fieldsFine) {
+            return;
+        }
 
         if (!Object.keys(changes).length) {
             close();
@@ -101,9 +107,7 @@ export function Employee({ params, options }: ScreenProps) {
                         )
                 )
             );
-            tellOrgChange(
-                employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
-            );
+            tellOrgChange(employee && staysInPlace(employee, changes) ? { ...employee, ...changes } : undefined);
             await done(t('message.success'));
         } catch (error) {
             tellLostAnswer(error);
