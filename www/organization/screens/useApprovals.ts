@@ -4,8 +4,7 @@ import { failureText } from '../../foundation/kit';
 import { alert } from '../../foundation/ui';
 import { api } from '../api';
 import { t } from '../phrases';
-import type { OrgApplication } from '../records';
-import { type Approvals, addPage, decide, NONE, nextPage, PAGE_SIZE } from '../rules/approvals';
+import { type Approvals, addPage, decide, NONE, needsMore, nextPage, PAGE_SIZE } from '../rules/approvals';
 
 /** The requests of an organization: page by page, and as the administrator decides them. */
 export function useApprovals(code: string) {
@@ -32,20 +31,18 @@ export function useApprovals(code: string) {
         return done;
     }
 
-    /** Loads one page; when no request is pending any more, the first page of the decided ones. */
+    /** Loads one page, and further ones until there is something new; after the pending requests come the decided ones. */
     async function loadPage() {
         setError(undefined);
         try {
-            let page: OrgApplication[];
             let asked: Approvals;
 
             do {
                 asked = latest.current;
                 const { status, skip } = nextPage(asked);
 
-                page = await api.approvalPetitions(code, status, skip, PAGE_SIZE);
-                show(addPage(asked, page));
-            } while (!page.length && !asked.history);
+                show(addPage(asked, await api.approvalPetitions(code, status, skip, PAGE_SIZE)));
+            } while (needsMore(asked, latest.current));
         } catch (reason) {
             if (latest.current.list.length) {
                 await alert(failureText(reason, t('Approval.message.error')));
