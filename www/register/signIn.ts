@@ -72,6 +72,8 @@ function recordOf({ password = '', ...details }: Details, brief: boolean) {
 }
 
 let running = false;
+/** What the platform gave for the last ticket: a host that refused the user may take him the next time. */
+let session: { ticket?: string; access_token: string; client_id: string } | undefined;
 
 /**
  * Ends a sign-in after the phone number was verified: the platform takes the ticket, and the host the user. Each ticket
@@ -83,7 +85,12 @@ export async function signIn(details: Details, next_url?: string, brief = false)
     }
     running = true;
     try {
-        const { access_token, client_id } = await api.sign(recordOf(details, brief));
+        const ticket = getItem(SESSION.PIN_CODE);
+
+        if (session?.ticket !== ticket) {
+            session = { ticket, ...(await api.sign(recordOf(details, brief))) };
+        }
+        const { access_token, client_id } = session!;
 
         await callHost('Quorvane_Auth', 'jumpInApp', { access_token, client_id, username: phoneNumber(), next_url });
         await hostTakesOver();
