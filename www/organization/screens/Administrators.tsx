@@ -35,6 +35,8 @@ export function Administrators({ params }: ScreenProps) {
         (await api.getAdministratorList(code)).filter(({ user_id }) => ids.includes(user_id)).length;
 
     async function add() {
+        // A colleague may have removed some of them, who can be picked again.
+        list.reload();
         try {
             const added = withoutKnown((await getContacts()) ?? []);
 
