@@ -5,7 +5,13 @@ import type { FriendApplication } from '../api';
 const KEY = 'approval-history';
 const MOST = 100;
 
-const stored = () => local.get<FriendApplication[]>(KEY, []);
+function stored(): FriendApplication[] {
+    const kept = local.get<unknown>(KEY, []);
+
+    // Other apps write to the same storage.
+    return Array.isArray(kept) ? kept : [];
+}
+
 const isOf = (userId: string) => (application: FriendApplication) => application.recipient?.user_id === userId;
 
 export const isAgreed = ({ status }: FriendApplication) => status === 'SUCCESS';

@@ -44,6 +44,13 @@ test('what was agreed fills the room that waiting requests leave, newest first',
     expect(withHistory([], 'other')).toHaveLength(1);
 });
 
+test('whatever else the storage holds, new requests are there', () => {
+    local.set('approval-history', { some: 'thing' });
+    expect(withHistory([application(1)], 'me')).toHaveLength(1);
+    keepAgreed(application(2));
+    expect(withHistory([], 'me')).toHaveLength(1);
+});
+
 test('contacts are known by their whole number', () => {
     const match = matchContacts([user('friend', '13811012345'), user('police', '110')], [user('user', '13800000001')]);
     const of = (tel: string) => match({ name: 'x', tel });
