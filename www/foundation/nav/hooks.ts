@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
+import { justTapped } from '../page/tapped';
 import { shieldPage } from '../page/taps';
 import { ScreenContext, type ShownListener } from './screen';
 import { goBack, takeBackKey } from './stack';
@@ -70,7 +71,12 @@ export function useLayer(onClose: () => void) {
     useLayoutEffect(() => {
         shieldPage();
 
-        return shieldPage;
+        // The back key uncovers the page without a tap.
+        return () => {
+            if (justTapped()) {
+                shieldPage();
+            }
+        };
     }, []);
 }
 
