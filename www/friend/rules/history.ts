@@ -16,8 +16,9 @@ const isOf = (userId: string) => (application: FriendApplication) => application
 
 export const isAgreed = ({ status }: FriendApplication) => status === 'SUCCESS';
 
+/** Those of the same moment stay in place, too, when one is agreed. */
 export const newestFirst = (applications: FriendApplication[]) =>
-    [...applications].sort((one, other) => other.create_time - one.create_time);
+    [...applications].sort((one, other) => other.create_time - one.create_time || (one.id < other.id ? -1 : 1));
 
 /** What waits for an answer and, as far as there is room, what this user agreed last; newest first. */
 export function withHistory(waiting: FriendApplication[], userId: string) {
