@@ -54,7 +54,7 @@ test('whatever else the storage holds, new requests are there', () => {
 test('requests of the same moment keep their places, whichever is answered first', () => {
     const pair = [application(1), { ...application(2), create_time: 1 }];
 
-    expect(newestFirst(pair.toReversed())).toEqual(newestFirst(pair));
+    expect(newestFirst([pair[1], pair[0]])).toEqual(newestFirst(pair));
 });
 
 test('contacts are known by their whole number', () => {
