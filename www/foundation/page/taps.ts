@@ -6,10 +6,8 @@ export function shield(time: number, place?: DOMRect) {
     const element = document.createElement('div');
 
     element.className = 'tap-shield';
-    if (place) {
-        const { top, right, bottom, left } = place;
-
-        element.style.inset = `${top}px ${innerWidth - right}px ${innerHeight - bottom}px ${left}px`;
+    for (const side of place ? (['top', 'left', 'width', 'height'] as const) : []) {
+        element.style[side] = `${place![side]}px`;
     }
     // What the first tap opened may have the focus, and with it the keyboard.
     element.addEventListener('mousedown', event => event.preventDefault());
