@@ -7,7 +7,7 @@ import { departmentName, orgCodeOf, tellLostAnswer, tellOrgChange } from '../org
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
-import { complaintAboutPositions } from '../rules/positions';
+import { complaintAboutPositions, rebasePositions, withIds } from '../rules/positions';
 
 /** A position's department is named in the user's language here, and in the main one by the platform. */
 const textOf = (value: unknown) => JSON.stringify(value, ['org_id', 'job_title', 'primary']);
@@ -31,6 +31,12 @@ const departmentsOf = (positions: OrgEmployee['positions']) => String(positions.
 const staysInPlace = (employee: OrgEmployee, { sort_order, positions }: Partial<OrgEmployee>) =>
     !sort_order && (!positions || departmentsOf(positions) === departmentsOf(employee.positions));
 
+const findMember = async (code: string, wanted: string) =>
+    (await api.searchContacts(code, wanted)).find(({ username }) => username === wanted);
+
+const withoutIds = (positions: EmployeePosition[]) =>
+    positions.map(({ id, ...position }) => ({ ...position, job_title: position.job_title?.trim() ?? null }));
+
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
 export function Employee({ params, options }: ScreenProps) {
@@ -38,9 +44,8 @@ export function Employee({ params, options }: ScreenProps) {
     const close = useClose();
     const done = useDone();
     const employee: OrgEmployee | undefined = options;
-    const [positions, setPositions] = useState<EmployeePosition[]>(() =>
-        (employee?.positions ?? []).map((position, at) => ({ ...position, id: String(at) }))
-    );
+    const [before] = useState(() => withIds(employee?.positions ?? []));
+    const [positions, setPositions] = useState<EmployeePosition[]>(before);
     const [positionError, setPositionError] = useState<string>();
     const { values, field, check } = useForm(
         {
@@ -79,10 +84,7 @@ export function Employee({ params, options }: ScreenProps) {
             mobile: values.mobile.trim(),
             email: values.email.trim(),
             sort_order: Number(values.sort_order),
-            positions: positions.map(({ id, ...position }) => ({
-                ...position,
-                job_title: position.job_title?.trim() ?? null
-            }))
+            positions: withoutIds(positions)
         };
         const changes = changesOf(saved, employee);
         const fieldsFine = check();
@@ -90,24 +92,35 @@ export function Employee({ params, options }: ScreenProps) {
         if ((changes.positions && !checkPositions()) || !fieldsFine) {
             return;
         }
-
         if (!Object.keys(changes).length) {
             close();
 
             return;
         }
+        let sent = changes;
+
+        async function send() {
+            const now = employee && changes.positions && (await findMember(code, saved.username));
+
+            if (now) {
+                sent = {
+                    ...changes,
+                    positions: withoutIds(rebasePositions(before, positions, withIds(now.positions)))
+                };
+            }
+
+            return api.saveEmployee(code, sent, employee?.user_id);
+        }
+
+        async function findSaved() {
+            const now = await findMember(code, saved.username);
+
+            return now && !Object.keys(changesOf(sent, now)).length ? now : undefined;
+        }
+
         try {
-            await loading(
-                once<unknown>(
-                    [code, employee?.user_id, changes],
-                    () => api.saveEmployee(code, changes, employee?.user_id),
-                    async () =>
-                        (await api.searchContacts(code, saved.username)).find(
-                            found => found.username === saved.username && !Object.keys(changesOf(changes, found)).length
-                        )
-                )
-            );
-            tellOrgChange(employee && staysInPlace(employee, changes) ? { ...employee, ...changes } : undefined);
+            await loading(once<unknown>([code, employee?.user_id, changes], send, findSaved));
+            tellOrgChange(employee && staysInPlace(employee, sent) ? { ...employee, ...sent } : undefined);
             await done(t('message.success'));
         } catch (error) {
             tellLostAnswer(error);
