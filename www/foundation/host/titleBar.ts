@@ -11,7 +11,7 @@ export const ICON = { add: '2', search: '6', qrcode: '8', back: '9' } as const;
 
 interface TitleButton {
     title?: string;
-    /** One of `ICON`, "iconfont://" and a name, or a data URL. Without one the title is shown. */
+    /** One of `ICON`, "iconfont://" and a name, or "base64:" and a PNG. Without one the title is shown. */
     icon?: string;
     /** "theme://" and a colour name. */
     tint?: string;
