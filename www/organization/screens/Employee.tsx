@@ -1,9 +1,18 @@
 import { useState } from 'preact/hooks';
 
-import { ask, failureText, once, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import {
+    ask,
+    failureText,
+    once,
+    type ScreenProps,
+    useClose,
+    useDone,
+    useHere,
+    useTitleBar
+} from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
-import { departmentName, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
+import { departmentName, keptDraft, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
@@ -39,21 +48,25 @@ const withoutIds = (positions: EmployeePosition[]) =>
 
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
 
+const draft = keptDraft<Partial<OrgEmployee>>();
+
 export function Employee({ params, options }: ScreenProps) {
     const code = orgCodeOf(params);
+    const isHere = useHere();
     const close = useClose();
     const done = useDone();
     const employee: OrgEmployee | undefined = options;
-    const [before] = useState(() => withIds(employee?.positions ?? []));
+    const [start] = useState(() => employee ?? draft.take() ?? {});
+    const [before] = useState(() => withIds(start.positions ?? []));
     const [positions, setPositions] = useState<EmployeePosition[]>(before);
     const [positionError, setPositionError] = useState<string>();
     const { values, field, check } = useForm(
         {
-            username: employee?.username ?? '',
-            name: employee?.name ?? '',
-            sort_order: String(employee?.sort_order ?? 999),
-            mobile: employee?.mobile ?? '',
-            email: employee?.email ?? ''
+            username: start.username ?? '',
+            name: start.name ?? '',
+            sort_order: String(start.sort_order ?? 999),
+            mobile: start.mobile ?? '',
+            email: start.email ?? ''
         },
         {
             username: filled(t('Employee.list.accountWarn')),
@@ -123,6 +136,9 @@ export function Employee({ params, options }: ScreenProps) {
             tellOrgChange(employee && staysInPlace(employee, sent) ? { ...employee, ...sent } : undefined);
             await done(t('message.success'));
         } catch (error) {
+            if (!employee && !isHere()) {
+                draft.keep(saved);
+            }
             tellLostAnswer(error);
             toast(failureText(error, '', t('message.error')), 'error');
         }
