@@ -1,10 +1,18 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
-import { failureText } from '../../foundation/kit';
+import { isUnanswered } from '../../foundation/http';
+import { failureText, orMade } from '../../foundation/kit';
 import { alert } from '../../foundation/ui';
 import { api } from '../api';
 import { t } from '../phrases';
 import { type Approvals, addPage, decide, NONE, needsMore, nextPage, PAGE_SIZE } from '../rules/approvals';
+
+/** Whether these have this answer; the last decisions come first. */
+async function areAmong(code: string, status: string, ids: string[]) {
+    const found = await api.approvalPetitions(code, status, 0, ids.length + PAGE_SIZE);
+
+    return ids.every(id => found.some(application => application.id === id));
+}
 
 /** The requests of an organization: page by page, and as the administrator decides them. */
 export function useApprovals(code: string) {
@@ -77,8 +85,14 @@ export function useApprovals(code: string) {
         /** Rejects when the platform takes no decision. */
         decide: (ids: string[], ops: 'APPROVE' | 'REJECT') =>
             inTurn(async () => {
-                await api.decide(code, ids, ops);
-                show(decide(latest.current, ids, ops === 'APPROVE' ? 'APPROVED' : 'REJECTED'));
+                const status = ops === 'APPROVE' ? 'APPROVED' : 'REJECTED';
+
+                // Somebody else's decision is told as one.
+                await orMade(
+                    api.decide(code, ids, ops),
+                    async error => isUnanswered(error) && (await areAmong(code, status, ids))
+                );
+                show(decide(latest.current, ids, status));
             })
     };
 }
