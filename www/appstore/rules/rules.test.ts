@@ -50,6 +50,14 @@ test.each<[string, CatalogApp, Partial<AppPage> | undefined, string]>([
     expect(drawn(one, page)).toBe(rows);
 });
 
+test('an app that cannot be read shows nothing, and counts for its page', () => {
+    const silent = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const page = { access_list: [null, app([bundle('main'), null!]), app('x' as never)] } as AppPage;
+
+    expect(readApps(page, reader).map(({ rows }) => rows.length)).toEqual([0, 1, 0]);
+    silent.mockRestore();
+});
+
 test('an installed entry counts one more, wherever it is listed', () => {
     const groups = readApps({ access_list: [app([bundle('main'), bundle('b')])] }, reader);
 

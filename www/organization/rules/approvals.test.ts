@@ -118,3 +118,9 @@ test.each([
         expect(page.shown().list).toHaveLength(pending + decided);
     }
 );
+
+test('a page with something that is no request is not the last', () => {
+    const page = Array.from({ length: PAGE_SIZE }, (_, id) => (id ? application(id) : null!));
+
+    expect(addPage(NONE, page)).toMatchObject({ more: true, history: false, list: { length: PAGE_SIZE - 1 } });
+});

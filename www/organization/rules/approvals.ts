@@ -31,9 +31,12 @@ export const nextPage = ({ history, pending, decided }: Approvals) =>
  * have moved up meanwhile, past the pages that were asked for, so all that pend are asked for once more.
  */
 export function addPage({ list, history, pending, decided }: Approvals, page: OrgApplication[]): Approvals {
-    const came = new Map(page.map(application => [application.id, application]));
+    const came = new Map(page.filter(Boolean).map(application => [application.id, application]));
     const known = new Set(list.map(({ id }) => id));
-    const all = [...list.map(each => came.get(each.id) ?? each), ...page.filter(({ id }) => !known.has(id))];
+    const all = [
+        ...list.map(each => came.get(each.id) ?? each),
+        ...[...came.values()].filter(({ id }) => !known.has(id))
+    ];
     const ended = page.length < PAGE_SIZE;
     const moved = history && list.some(({ id, status }) => status === 'APPLYING' && came.has(id));
 
