@@ -1,34 +1,45 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { playHost, settled, usable } from '../foundation/bridge/testHost';
+import { playHost, settled, type TestHost, usable } from '../foundation/bridge/testHost';
 import { HttpError } from '../foundation/http';
 import { Refusal, Status } from '../foundation/kit';
 import { api } from './api';
+import type { OrgApplication } from './records';
 import { Approval } from './screens/Approval';
 
-test.each([
-    ['whose answer got lost', new HttpError('network'), 'Joined'],
-    ['that never arrived', new HttpError('timeout'), 'Error, please try again!'],
-    ['that came after another one', new Refusal(Status.APPROVALED), 'The application has been processed']
-])('a decision %s is told as it is', async (_, failure, told) => {
-    const host = playHost();
-    const isMade = told !== 'Error, please try again!';
+let host: TestHost;
+/** What the platform has. */
+let requests: OrgApplication[];
 
-    onTestFinished(() => {
-        render(null, document.body);
-        host.restore();
-        vi.restoreAllMocks();
-    });
-    vi.spyOn(api, 'decide').mockRejectedValue(failure);
-    vi.spyOn(api, 'approvalPetitions').mockImplementation(async (_code, status) =>
-        status.includes('APPROVED') === (isMade && vi.mocked(api.decide).mock.calls.length > 0)
-            ? [{ id: 'a', org_code: 'o', status, addresser: { name: 'Nia', phone: '138', avatar: '' } } as never]
-            : []
+const request = (name: string) =>
+    ({ id: name, org_code: 'o', status: 'APPLYING', addresser: { name, phone: '138', avatar: '' } }) as OrgApplication;
+
+beforeEach(async () => {
+    host = playHost();
+    requests = [request('Nia')];
+    vi.spyOn(api, 'approvalPetitions').mockImplementation(async (_code, wanted, skip, limit) =>
+        requests.filter(({ status }) => wanted.includes(status)).slice(skip, skip + limit)
     );
     act(() => render(<Approval params={{ orgcode: 'o' }} />, document.body));
     await act(settled);
+});
+afterEach(() => {
+    render(null, document.body);
+    host.restore();
+    vi.restoreAllMocks();
+});
+
+test.each([
+    ['whose answer got lost', 'APPROVED', new HttpError('network'), 'Joined'],
+    ['that never arrived', 'APPLYING', new HttpError('network'), 'Error, please try again!'],
+    ['that came too late', 'APPROVED', new Refusal(Status.APPROVALED), 'The application has been processed']
+] as const)('a decision %s is told as it is', async (_, status, failure, told) => {
+    vi.spyOn(api, 'decide').mockImplementation(async () => {
+        requests = requests.map(each => ({ ...each, status }));
+        throw failure;
+    });
     document.querySelector<HTMLElement>('.tick')!.click();
     await usable();
     document.querySelector<HTMLElement>('.bottom-buttons button')!.click();
@@ -36,4 +47,18 @@ test.each([
     [...document.querySelectorAll<HTMLElement>('.modal button')].pop()!.click();
     await act(settled);
     expect(document.body.textContent).toContain(told);
+});
+
+test('a request that came while another app was in front is there, and what was ticked still is', async () => {
+    document.querySelector<HTMLElement>('.tick')!.click();
+    requests = [request('Omar'), ...requests];
+    host.press('pause');
+    host.press('resume');
+    await act(settled);
+    expect(
+        [...document.querySelectorAll('li')].map(row => [row.textContent, row.querySelector('input')!.checked])
+    ).toEqual([
+        ['OOmar138', false],
+        ['NNia138', true]
+    ]);
 });

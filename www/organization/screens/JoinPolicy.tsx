@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, Loaded, orMade, type ScreenProps, useLoaded, useTitleBar } from '../../foundation/kit';
+import { failureText, Loaded, orMade, type ScreenProps, useLoaded, useReturn, useTitleBar } from '../../foundation/kit';
 import { alert, Rows, Spinner } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
@@ -16,6 +16,7 @@ export function JoinPolicy({ params }: ScreenProps) {
     const policy = useLoaded(load, [code]);
 
     useTitleBar({ title: t('Setting.header.title') });
+    useReturn(policy.reload);
 
     async function change(wanted: Policy) {
         setLoading(wanted);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
 import { isUnanswered } from '../../foundation/http';
-import { failureText, orMade } from '../../foundation/kit';
+import { failureText, orMade, useReturn } from '../../foundation/kit';
 import { alert } from '../../foundation/ui';
 import { api } from '../api';
 import { t } from '../phrases';
@@ -39,6 +39,12 @@ export function useApprovals(code: string) {
         return done;
     }
 
+    async function next(asked: Approvals) {
+        const { status, skip } = nextPage(asked);
+
+        return addPage(asked, await api.approvalPetitions(code, status, skip, PAGE_SIZE));
+    }
+
     /** Loads one page, and further ones until there is something new; after the pending requests come the decided ones. */
     async function loadPage() {
         setError(undefined);
@@ -47,9 +53,7 @@ export function useApprovals(code: string) {
 
             do {
                 asked = latest.current;
-                const { status, skip } = nextPage(asked);
-
-                show(addPage(asked, await api.approvalPetitions(code, status, skip, PAGE_SIZE)));
+                show(await next(asked));
             } while (needsMore(asked, latest.current));
         } catch (reason) {
             if (latest.current.list.length) {
@@ -67,6 +71,18 @@ export function useApprovals(code: string) {
             return loadPage();
         });
 
+    /** The old ones stay until as many are there, or when that fails. */
+    const renew = () =>
+        inTurn(async () => {
+            let fresh = NONE;
+
+            do {
+                fresh = await next(fresh);
+            } while (fresh.more && fresh.list.length < latest.current.list.length);
+            show(fresh);
+        }).catch(() => undefined);
+
+    useReturn(renew);
     // biome-ignore lint/correctness/useExhaustiveDependencies: another organization has other requests.
     useEffect(() => {
         restart();
