@@ -127,7 +127,7 @@ test('a meeting of several people on a small phone', async () => {
     await page.mouse.down();
     await expect.poll(() => microphone.getAttribute('aria-label')).toBe('Mute');
     await page.waitForTimeout(600);
-    await page.getByRole('button', { name: 'Close' }).dispatchEvent('click');
+    await page.getByTestId('screen.close').dispatchEvent('click');
     await isThere('toolbar').toBe(1);
     await expect.poll(() => page.getByRole('toolbar').getByRole('button', { name: 'Unmute' }).count()).toBe(1);
     await page.mouse.up();
