@@ -81,8 +81,11 @@ test('a host that refuses the user once takes him at the next try, with the tick
     jumpInApp = () => {
         throw 'busy';
     };
-    await expect(signIn({})).rejects.toThrow('busy');
+    await expect(signIn({ password: 'Secret12' })).rejects.toThrow('busy');
     jumpInApp = () => undefined;
-    await signIn({});
+    await signIn({ password: 'Secret12' });
     expect(sent).toHaveLength(1);
+    // The platform decides about another password.
+    await signIn({ password: 'Secret13' });
+    expect(sent).toHaveLength(2);
 });

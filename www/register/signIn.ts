@@ -72,8 +72,8 @@ function recordOf({ password = '', ...details }: Details, brief: boolean) {
 }
 
 let running = false;
-/** What the platform gave for the last ticket: a host that refused the user may take him the next time. */
-let session: { ticket?: string; access_token: string; client_id: string } | undefined;
+/** What the platform gave for the last attempt: a host that refused the user may take him at the next one. */
+let session: { attempt: string; access_token: string; client_id: string } | undefined;
 
 /**
  * Ends a sign-in after the phone number was verified: the platform takes the ticket, and the host the user. Each ticket
@@ -85,10 +85,12 @@ export async function signIn(details: Details, next_url?: string, brief = false)
     }
     running = true;
     try {
-        const ticket = getItem(SESSION.PIN_CODE);
+        const { birthday, ...told } = details;
+        // With another password he is told that the ticket is spent.
+        const attempt = JSON.stringify([getItem(SESSION.PIN_CODE), told]);
 
-        if (session?.ticket !== ticket) {
-            session = { ticket, ...(await api.sign(recordOf(details, brief))) };
+        if (session?.attempt !== attempt) {
+            session = { attempt, ...(await api.sign(recordOf(details, brief))) };
         }
         const { access_token, client_id } = session!;
 

@@ -182,7 +182,7 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
     }
 
     async function submit() {
-        const { range, chosen, category, shortcut, pin } = await withTheirs();
+        const { range, chosen, category, shortcut, pin } = await loading(withTheirs());
         const scopes = range === 'all' ? [organization.path] : scopesOf(chosen);
 
         if (range && !scopes.length && !(await confirm(t('message.nobody'), { danger: true }))) {
