@@ -48,7 +48,8 @@ test('an agreed request stands in the list also when that was loaded before the 
     });
     await open();
     agree();
-    window.dispatchEvent(new Event('focus'));
+    host.press('pause');
+    host.press('resume');
     await act(settled);
     answer();
     await act(settled);

@@ -1,4 +1,4 @@
-import { shieldPage } from '../page/taps';
+import { shieldAll, shieldPage } from '../page/taps';
 import { hostGlobal, isInsideHost } from './globals';
 import type { ActionName, Arguments, ChannelName, Reply, ServiceName } from './services';
 
@@ -34,11 +34,29 @@ const COVERING: { [S in ServiceName]?: ActionName<S>[] } = {
     Quorvane_Dialog: ['showModal', 'showActionSheet']
 };
 
-/** For every call, at once: the host needs a moment until its page is there, and a second tap would open it twice. */
+/** The pages of the host that have not answered. */
+const above = new Set<{ since: number }>();
+
+/** The host may leave a page that the user cancelled without an answer, and what waits for it never ends. */
+export const hasOpenedHostPage = (since: number) => [...above].some(page => page.since >= since);
+
+/**
+ * For every call, at once: the host needs a moment until its page is there, and a second tap would open it twice. What is
+ * returned runs when the host has answered, and its page closes.
+ */
 export function shieldFor(service: ServiceName, action: string) {
-    if ((COVERING[service] as string[] | undefined)?.includes(action)) {
-        shieldPage();
+    if (!(COVERING[service] as string[] | undefined)?.includes(action)) {
+        return () => {};
     }
+    const page = { since: performance.now() };
+
+    above.add(page);
+    shieldPage();
+
+    return () => {
+        above.delete(page);
+        shieldAll();
+    };
 }
 
 /** A failed call. As text it is what the host said, so a page can put its own phrase before it. */
@@ -93,18 +111,23 @@ export async function callHost<S extends ServiceName, A extends ActionName<S>>(
     action: A,
     ...args: Arguments<S, A>
 ): Promise<Reply<S, A>> {
-    shieldFor(service, action);
-    await reachHost();
+    const uncover = shieldFor(service, action);
 
-    return new Promise((resolve, reject) =>
-        hostGlobal().exec(
-            reply => resolve(parseReply(reply) as Reply<S, A>),
-            error => reject(new HostError(error)),
-            service,
-            action,
-            args
-        )
-    );
+    try {
+        await reachHost();
+
+        return await new Promise((resolve, reject) =>
+            hostGlobal().exec(
+                reply => resolve(parseReply(reply) as Reply<S, A>),
+                error => reject(new HostError(error)),
+                service,
+                action,
+                args
+            )
+        );
+    } finally {
+        uncover();
+    }
 }
 
 async function reachHost() {

@@ -61,7 +61,7 @@ export interface AppInfo {
 
 /** A button that the host draws in the page's title bar. */
 export interface HostButton {
-    /** An icon number as text, "iconfont://" and an icon name, or a data URL of a picture. "-1" shows the title. */
+    /** An icon number as text, "iconfont://" and an icon name, or "base64:" and a PNG picture. "-1" shows the title. */
     icon: string;
     title: string;
     /** "js": a tap runs `value` in the page's global scope; "list": opens a menu of the group's other buttons. */

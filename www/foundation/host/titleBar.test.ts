@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { callHost } from '../bridge/call';
 import { playHost, settled, usable } from '../bridge/testHost';
 import { countSending } from '../http';
 import { changeTitleBar, lockTitleBar, publishButtons, setTitleBar } from './titleBar';
@@ -28,11 +29,11 @@ test('the left side of one screen does not stay for the next', async () => {
     host.restore();
 });
 
-test('a button takes no second tap while the first sends anything, and waits for no host', async () => {
-    const host = playHost();
+test('a button takes no second tap until its work ends, unless a page of the host was left without an answer', async () => {
+    const host = playHost({ Quorvane_Image: { takePhoto: () => new Promise<never>(() => {}) } });
     const finish: (() => void)[] = [];
-    let wait = <T>(promise: Promise<T>) => countSending(promise);
-    const onTap = () => wait(new Promise<void>(resolve => finish.push(resolve)));
+    const work = () => new Promise<void>(resolve => finish.push(resolve));
+    let onTap = (): Promise<unknown> => countSending(work());
     const tap = () => {
         host.run('pageHooks.send()');
 
@@ -40,21 +41,27 @@ test('a button takes no second tap while the first sends anything, and waits for
     };
 
     await usable();
-    publishButtons({ title: '', right: [{ title: 'Send', hook: 'pageHooks.send', onTap }] });
+    publishButtons({ title: '', right: [{ title: 'Send', hook: 'pageHooks.send', onTap: () => onTap() }] });
     expect([tap(), tap()]).toEqual([1, 1]);
     await usable();
     expect(tap()).toBe(1);
     finish[0]();
     await settled();
-    // The host may leave a cancelled picker without an answer.
-    wait = promise => promise;
+    onTap = work;
     expect([tap(), tap()]).toEqual([2, 2]);
     await usable();
-    expect(tap()).toBe(3);
+    expect(tap()).toBe(2);
+    finish[1]();
+    await settled();
+    onTap = () => Promise.all([work(), callHost('Quorvane_Image', 'takePhoto')]);
+    expect([tap(), tap()]).toEqual([3, 3]);
+    await usable();
+    expect(tap()).toBe(4);
+    await settled();
     host.restore();
 });
 
-test('a tap that comes when a dialog or another screen has just opened does nothing', async () => {
+test('a tap that comes when a dialog or a screen has just opened, or a page of the host closed, does nothing', async () => {
     const host = playHost();
     const bar = { title: 'List', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] };
     let taps = 0;
@@ -74,5 +81,9 @@ test('a tap that comes when a dialog or another screen has just opened does noth
     expect(tap()).toBe(1);
     await usable();
     expect(tap()).toBe(2);
+    await callHost('Quorvane_Contact', 'getContacts');
+    expect(tap()).toBe(2);
+    await usable();
+    expect(tap()).toBe(3);
     host.restore();
 });

@@ -1,17 +1,17 @@
 import { callHost } from '../bridge/call';
 import { isInsideHost } from '../bridge/globals';
 import type { Arguments, HostButton, HostServices } from '../bridge/services';
-import { isSending } from '../http';
 import { afterFrame } from '../page/frame';
 import { callText, publish } from '../page/hooks';
-import { DOUBLE_TAP } from '../page/taps';
+import { DOUBLE_TAP, isBarShielded } from '../page/taps';
+import { isAtWork } from './work';
 
 /** The host's icons that have a number. */
 export const ICON = { add: '2', search: '6', qrcode: '8', back: '9' } as const;
 
 interface TitleButton {
     title?: string;
-    /** One of `ICON`, "iconfont://" and a name, or a data URL. Without one the title is shown. */
+    /** One of `ICON`, "iconfont://" and a name, or "base64:" and a PNG. Without one the title is shown. */
     icon?: string;
     /** "theme://" and a colour name. */
     tint?: string;
@@ -60,23 +60,18 @@ const toGroup = (entry: TitleButton | TitleMenu): HostButton[] =>
 /** When the buttons that are still at work were tapped, by their hooks. */
 const atWork = new Map<string, number>();
 
-/** Requests hold a button. A host that leaves a cancelled picker without an answer doesn't. */
-const isHeld = (hook: string) => {
-    const tapped = atWork.get(hook);
-
-    return tapped !== undefined && (isSending() || performance.now() - tapped < DOUBLE_TAP);
-};
-
 let locks = 0;
 /** When the bar of the screen in front came. */
 let since = -DOUBLE_TAP;
 
 function tap({ hook, onTap }: TitleButton, args: unknown[]) {
     // The second tap of a double tap can come before the host has locked its bar, or when it is the next screen's.
-    if (locks || performance.now() - since < DOUBLE_TAP) {
+    if (locks || isBarShielded() || performance.now() - since < DOUBLE_TAP) {
         return;
     }
-    if (isHeld(hook)) {
+    const tapped = atWork.get(hook);
+
+    if (tapped !== undefined && isAtWork(tapped)) {
         return;
     }
     const time = performance.now();

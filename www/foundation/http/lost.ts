@@ -2,13 +2,13 @@ import { Refusal } from '.';
 
 /**
  * For a change that failed: its answer alone may have got lost, or somebody else was faster. It counts when `isMade` finds
- * it made.
+ * it made. A refusal that has words of its own is told: `error => isUnanswered(error) && …`.
  */
-export async function orMade(change: Promise<unknown>, isMade: () => Promise<boolean>) {
+export async function orMade(change: Promise<unknown>, isMade: (error: unknown) => Promise<boolean> | boolean) {
     try {
         await change;
     } catch (error) {
-        if (!(await isMade().catch(() => false))) {
+        if (!(await Promise.resolve(isMade(error)).catch(() => false))) {
             throw error;
         }
     }
@@ -17,7 +17,10 @@ export async function orMade(change: Promise<unknown>, isMade: () => Promise<boo
 type Find<T> = () => Promise<T | undefined>;
 
 /** What was sent and got no answer, with the way to find it: the server may have done it all the same. */
-const unanswered = new Map<string, Find<any>>();
+const unanswered = new Map<string, { look: Find<any>; time: number }>();
+
+/** Later the same words are meant once more. */
+const FORGET_MS = 180_000;
 
 /** So long an answer that was lost is looked for before the user is told to try again. */
 const LOOK_MS = 3000;
@@ -28,14 +31,16 @@ const LOOK_MS = 3000;
  */
 export async function once<T>(what: unknown, send: () => Promise<T>, find: Find<T>): Promise<T> {
     const key = JSON.stringify(what);
-    const look = unanswered.get(key) ?? find;
-    let done = unanswered.has(key) ? await look() : undefined;
+    const tried = unanswered.get(key);
+    const isAgain = tried !== undefined && Date.now() - tried.time < FORGET_MS;
+    const look = isAgain ? tried.look : find;
+    let done = isAgain ? await look() : undefined;
 
     try {
         done ??= await send();
     } catch (error) {
         if (!(error instanceof Refusal)) {
-            unanswered.set(key, look);
+            unanswered.set(key, { look, time: Date.now() });
             done = await Promise.race([
                 look().catch(() => undefined),
                 new Promise<undefined>(resolve => setTimeout(resolve, LOOK_MS))

@@ -7,6 +7,8 @@ import { Loaded, Refusal, Status, useLoaded } from '.';
 
 const answers: Record<string, { resolve(text: string): void; reject(error: Error): void }> = {};
 
+let change: (text: string) => void;
+
 function Screen({ id }: { id: string }) {
     const value = useLoaded(
         () =>
@@ -15,6 +17,8 @@ function Screen({ id }: { id: string }) {
             }),
         [id]
     );
+
+    change = value.change;
 
     return (
         <Loaded of={value} failed={id === 'd' ? 'Own text' : undefined}>
@@ -59,4 +63,23 @@ test('a screen shows the newest answer, or the reason why there is none', async 
     await show('d2');
     answers.d2.reject(new Refusal(Status.NOT_ALLOWED, 'Nein'));
     expect(await text()).toBe('You have no permission to do this');
+});
+
+test('an answer that was asked for before a change does not undo it, and is asked for again', async () => {
+    render(<Screen id='late' />, document.body);
+    await settled();
+    const { resolve } = answers.late;
+
+    change('Changed');
+    await settled();
+    resolve('Old');
+    await settled();
+    expect(document.body.textContent).toBe('Changed');
+    answers.late.resolve('Changed by two');
+    await settled();
+    expect(document.body.textContent).toBe('Changed by two');
+    delete answers.late;
+    change('Changed again');
+    await settled();
+    expect([document.body.textContent, answers.late]).toEqual(['Changed again', undefined]);
 });

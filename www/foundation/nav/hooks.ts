@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
+import { justTapped } from '../page/tapped';
 import { shieldPage } from '../page/taps';
 import { ScreenContext, type ShownListener } from './screen';
 import { goBack, takeBackKey } from './stack';
@@ -24,17 +25,43 @@ export function useHere() {
     return () => screen.front;
 }
 
-/** Runs when the user comes back from another web view or a page of the host, where anything may have changed. */
+/** The first tap on a page gives it the focus, too, and may take it back for a moment. */
+const GLANCE_MS = 500;
+
+/**
+ * Runs when the user comes back from another web view, a page of the host or another app, maybe after a night: anything
+ * may have changed.
+ */
 export function useReturn(run: () => void) {
     const latest = useRef(run);
 
     latest.current = run;
     useLayoutEffect(() => {
-        const hear = () => latest.current();
+        let left = Number.POSITIVE_INFINITY;
+        const comeBack = () => {
+            const isReturn = Date.now() - left > GLANCE_MS;
 
-        window.addEventListener('focus', hear);
+            left = Number.POSITIVE_INFINITY;
+            if (isReturn) {
+                latest.current();
+            }
+        };
+        const hears: [EventTarget, string, () => void][] = [
+            [window, 'blur', () => (left = Date.now())],
+            [window, 'focus', comeBack],
+            [document, 'pause', () => (left = 0)],
+            [document, 'resume', comeBack]
+        ];
 
-        return () => window.removeEventListener('focus', hear);
+        for (const [target, name, hear] of hears) {
+            target.addEventListener(name, hear);
+        }
+
+        return () => {
+            for (const [target, name, hear] of hears) {
+                target.removeEventListener(name, hear);
+            }
+        };
     }, []);
 }
 
@@ -70,7 +97,12 @@ export function useLayer(onClose: () => void) {
     useLayoutEffect(() => {
         shieldPage();
 
-        return shieldPage;
+        // The back key uncovers the page without a tap.
+        return () => {
+            if (justTapped()) {
+                shieldPage();
+            }
+        };
     }, []);
 }
 

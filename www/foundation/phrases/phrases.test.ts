@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 
 import { type Language, languageOf, nameIn, phraseBook } from '.';
 import { dateText } from './dates';
+import { shortMarks } from './marks';
 
 test.each([
     ['Mozilla/5.0 (Linux; Android 14) quorvane/5 zh-CN', 'zh-CN'],
@@ -47,4 +48,10 @@ test.each([
     ['MM-DD HH:mm', '05-03 09:07']
 ])('a time as %s', (form, expected) => {
     expect(dateText(new Date(2026, 4, 3, 9, 7), form)).toBe(expected);
+});
+
+test('letters keep the marks that a language may give them, and no more', () => {
+    const marks = (count: number) => `a${'\u0301'.repeat(count)}`;
+
+    expect(shortMarks(`ก็้ 👨‍👩‍👧 ${marks(3)}${marks(90_000)}b`)).toBe(`ก็้ 👨‍👩‍👧 ${marks(3)}${marks(12)}b`);
 });

@@ -141,17 +141,19 @@ function send(
     fail: (reason: unknown) => void
 ) {
     const name = `${service}.${action}`;
+    const uncover = shieldFor(service, action);
     const onFailure = (reason: unknown) => {
+        uncover();
         logger.error(`${name} 接口调用失败`);
         tellError?.(`${name} 调用失败: ${reason}`);
         fail(reason);
     };
     const onSuccess = (reply: unknown) => {
+        uncover();
         logger.warn(`${name} 调用成功`);
         succeed(reply);
     };
 
-    shieldFor(service, action);
     ready()
         .then(() => {
             logger.warn(`准备调用 ${name}`);

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useReducer, useState } from 'preact/hooks';
 
+import { isAtWork } from '../host/work';
 import { isSending, watchSending } from '../http';
-import { DOUBLE_TAP } from '../page/taps';
 
 interface ButtonProps {
     kind?: 'main' | 'plain' | 'danger';
@@ -11,14 +11,14 @@ interface ButtonProps {
     busy?: boolean;
     class?: string;
     children: ComponentChildren;
-    /** While a returned promise is pending and anything is being sent, the button is busy and takes no second tap. */
+    /** While a returned promise is pending the button takes no second tap, and is busy while anything is being sent. */
     onClick(event: MouseEvent): unknown;
 }
 
 export function Button({ kind = 'main', disabled, busy: isBusy, children, onClick, ...rest }: ButtonProps) {
     const [work, setWork] = useState<{ since: number }>();
     const [, redraw] = useReducer((times: number) => times + 1, 0);
-    // A host that leaves a cancelled picker without an answer must not hold the button for ever.
+    // A question or a page of the host that stands over it needs no busy button beneath.
     const busy = isBusy || (work !== undefined && isSending());
 
     // At once: a request may begin before the next frame.
@@ -33,7 +33,7 @@ export function Button({ kind = 'main', disabled, busy: isBusy, children, onClic
             onClick={event => {
                 const since = performance.now();
 
-                if (work && since - work.since < DOUBLE_TAP) {
+                if (work && isAtWork(work.since)) {
                     return;
                 }
                 const done = onClick(event);

@@ -13,6 +13,7 @@ export { MoreButton, MoreRows } from './more';
 export { type Opened, openPage, openSheet } from './overlay';
 export { type Paged, PagedList, useFirst, usePaged } from './paged';
 export { ListEnd, PullArea } from './pull';
+export { rebase, rebaseList } from './rebase';
 export { Avatar, eachRow, Photo, Picture, Row, Rows } from './rows';
 export { SearchBar, SearchPage } from './SearchBar';
 export { Empty, Failed, Late, Loading, Spinner } from './states';

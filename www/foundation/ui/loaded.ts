@@ -18,6 +18,7 @@ const NOTHING = {};
 export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: unknown[] = []): LoadedValue<T> {
     const [state, setState] = useState<{ value?: T; error?: unknown }>(NOTHING);
     const turn = useRef(0);
+    const answered = useRef(0);
     const latest = useRef(load);
 
     latest.current = load;
@@ -31,6 +32,7 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
         );
 
         if (mine === turn.current) {
+            answered.current = mine;
             setState(before => ({ ...before, error: undefined, ...result }));
         }
     }
@@ -46,8 +48,11 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
         ...state,
         reload,
         change(value) {
-            turn.current++;
             setState({ value });
+            // An answer that was asked for before may not know of the change.
+            if (answered.current !== turn.current) {
+                reload();
+            }
         }
     };
 }

@@ -1,26 +1,12 @@
-import { DOUBLE_TAP, shieldPage } from '../page/taps';
-
-let tapped: Element | null = null;
-let since = 0;
-
-document.addEventListener(
-    'click',
-    ({ target }) => {
-        tapped = (target as Element).closest('button, a');
-        since = performance.now();
-    },
-    true
-);
+import { justTapped, shieldTapped } from '../page/tapped';
+import { DOUBLE_TAP } from '../page/taps';
 
 new MutationObserver(changes => {
+    const tapped = justTapped();
+
     // What was tapped has left its place to something else, such as "Try again" to a list.
-    if (
-        tapped &&
-        performance.now() - since < DOUBLE_TAP &&
-        (!tapped.isConnected || changes.some(({ nextSibling }) => nextSibling?.contains(tapped)))
-    ) {
-        tapped = null;
-        shieldPage();
+    if (tapped && (!tapped.isConnected || changes.some(({ nextSibling }) => nextSibling?.contains(tapped)))) {
+        shieldTapped();
     }
     // A row that moves up comes under a finger that was meant for the one before it.
     for (const { nextSibling, removedNodes, target } of changes) {

@@ -74,6 +74,35 @@ test('a page waits for every row that is being deleted, also when the last one i
     expect(list.items.join('')).toBe('cd');
 });
 
+test('who comes back finds what is new, and the place where he was', async () => {
+    let rows = ['a', 'b', 'c', 'd', 'e'];
+    let isOnline = true;
+    const answer = async (skip: number) => {
+        if (!isOnline) {
+            throw new Error('offline');
+        }
+
+        return rows.slice(skip, skip + 2);
+    };
+    const renew = () => act(() => list.renew());
+
+    act(() => render(<List load={answer} />, document.body));
+    await act(settled);
+    act(() => list.more());
+    await act(settled);
+    rows = ['new', 'a', 'c', 'd', 'e'];
+    await renew();
+    expect([list.items.join(' '), list.ended]).toEqual(['new a c d', false]);
+    isOnline = false;
+    rows = [];
+    await renew();
+    expect([list.items.join(' '), list.state, document.querySelector('.toast')]).toEqual(['new a c d', 'ready', null]);
+    isOnline = true;
+    rows = ['e'];
+    await renew();
+    expect([list.items.join(' '), list.ended]).toEqual(['e', true]);
+});
+
 test('a list that loads anew while its end is in sight goes on from there', async () => {
     // Tells once that the end is in sight, as browsers do, and then only of changes.
     vi.stubGlobal(

@@ -21,6 +21,8 @@ export interface Paged<T> {
     more(): void;
     /** Starts again from the first page; the old items stay until the new ones are there. */
     reload(): Promise<void>;
+    /** Loads anew as many pages as there are, for who comes back to his place. If that fails, the old ones stay. */
+    renew(): Promise<void>;
     /** Changes what is shown, such as after a row was deleted. */
     change(edit: (items: T[]) => T[]): void;
     /** Runs what moves rows at the server, and changes them here. A page that came meanwhile would miss one. */
@@ -28,6 +30,13 @@ export interface Paged<T> {
 }
 
 type List<T> = Pick<Paged<T>, 'items' | 'state' | 'failure' | 'ended' | 'pages'>;
+
+interface Pages {
+    from: number;
+    to: number;
+    /** The user didn't ask for them. */
+    isQuiet?: boolean;
+}
 
 /** The same one each time, so that a list that begins isn't drawn twice. */
 const START: List<never> = { items: [], state: 'loading', ended: false, pages: 0 };
@@ -45,8 +54,8 @@ export function usePaged<T>(
 ): Paged<T> {
     const [list, setList] = useState<List<T>>(START);
     const turn = useRef(0);
-    /** `asked` is the page under way, which waits for the end of `work`. */
-    const latest = useRef<{ load: typeof load; list: typeof list; asked?: number; work?: Promise<unknown> }>({
+    /** `asked` are the pages under way, which wait for the end of `work`. */
+    const latest = useRef<{ load: typeof load; list: typeof list; asked?: Pages; work?: Promise<unknown> }>({
         load,
         list
     });
@@ -54,37 +63,44 @@ export function usePaged<T>(
     latest.current.load = load;
     latest.current.list = list;
 
-    async function fetch(pages = 0) {
+    async function fetch(asked: Pages = { from: 0, to: 1 }) {
         const mine = ++turn.current;
+        const { from, to } = asked;
 
-        latest.current.asked = pages;
+        latest.current.asked = asked;
         if (latest.current.work) {
             await latest.current.work;
         }
         if (mine !== turn.current) {
             return;
         }
-        const items = pages ? latest.current.list.items : [];
+        const items = from ? latest.current.list.items : [];
+        const come: T[] = [];
+        let pages = from;
+        let ended = false;
 
         try {
-            const page = (await latest.current.load(items.length, items[items.length - 1], pages)) ?? [];
+            while (pages < to && !ended && mine === turn.current) {
+                const known = [...items, ...come];
+                const page = (await latest.current.load(known.length, known[known.length - 1], pages++)) ?? [];
 
+                come.push(...page);
+                ended = page.length < size;
+            }
             if (mine === turn.current) {
                 // The rows may have changed meanwhile.
-                setList(now => ({
-                    items: pages ? [...now.items, ...page] : page,
-                    state: 'ready',
-                    ended: page.length < size,
-                    pages: pages + 1
-                }));
+                setList(now => ({ items: from ? [...now.items, ...come] : come, state: 'ready', ended, pages }));
             }
         } catch (error) {
             const { list: shown } = latest.current;
             const failure = failureText(error, failed, failed || ownText('list.failed'));
 
-            if (mine === turn.current && shown.pages && !pages) {
+            if (mine !== turn.current || asked.isQuiet) {
+                return;
+            }
+            if (shown.pages && !from) {
                 toast(failure, 'error');
-            } else if (mine === turn.current) {
+            } else {
                 setList({ ...shown, state: 'failed', failure });
             }
         } finally {
@@ -106,20 +122,25 @@ export function usePaged<T>(
         more: () => {
             const { asked, list: now } = latest.current;
 
-            if (asked === undefined && !now.ended) {
+            if ((asked === undefined || asked.isQuiet) && !now.ended) {
                 setList({ ...now, state: 'ready' });
-                fetch(now.pages);
+                fetch({ from: now.pages, to: now.pages + 1 });
             }
         },
         reload: () => fetch(),
+        renew: () => {
+            const { pages } = latest.current.list;
+
+            return fetch({ from: 0, to: Math.max(pages, 1), isQuiet: pages > 0 });
+        },
         change(edit) {
             const { list: now, asked } = latest.current;
 
             latest.current.list = { ...now, items: edit(now.items) };
             setList(latest.current.list);
             // A first page that was asked for before may not know of the change.
-            if (asked === 0) {
-                fetch();
+            if (asked?.from === 0) {
+                fetch(asked);
             }
         },
         during(run) {
@@ -127,7 +148,7 @@ export function usePaged<T>(
             const done = run();
 
             latest.current.work = Promise.all([work, done.catch(() => undefined)]);
-            if (asked) {
+            if (asked?.from) {
                 fetch(asked);
             }
 
