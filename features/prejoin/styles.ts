@@ -5,6 +5,8 @@ import { AppTheme } from '../base/theme/constants';
 const { palette, shape, spacing, typography } = AppTheme;
 
 const CONTROL_WIDTH = 352;
+/** How much of an upright screen's height the picture takes; the controls may cover its lower end. */
+export const VIDEO_SHARE = 0.6;
 const ROOM_NAME_WIDTH = 241;
 /** With the space above it. */
 export const ROOM_NAME_HEIGHT = spacing[3] + typography.heading6.lineHeight + 2 * spacing[1];
@@ -17,7 +19,7 @@ export const preJoinStyles = {
     } as ViewStyle,
 
     largeVideoNarrow: {
-        height: '60%',
+        height: `${100 * VIDEO_SHARE}%`,
         width: '100%'
     } as ViewStyle,
     largeVideoWide: {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isConnecting } from '../../base/conference/functions';
 import { openSheet } from '../../base/dialog/actions';
@@ -14,12 +15,15 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { TintedView } from '../../base/ui/components/TintedView';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { ConferenceTimer } from '../../conference/components/ConferenceTimer';
+import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
 import { leaveMeeting } from '../../toolbox/actions';
 import { setIsCarmode } from '../../video-layout/actions';
 import { lockToPortrait, unlockOrientation } from '../orientation';
 import { CarModeTitleBar } from './CarModeTitleBar';
 import { MICROPHONE_SIZE, MicrophoneButton } from './MicrophoneButton';
 
+/** How far the buttons stand above the phone's lower edge, its own ones included. */
+const LIFT = AppTheme.spacing[8];
 /** Below this height the buttons stand side by side. */
 const ROOMY_HEIGHT = 560;
 /** From this width on, microphone and buttons have room side by side. */
@@ -30,7 +34,8 @@ export function CarModeScreen() {
     const connecting = useSelector(isConnecting);
     // A tablet or a window keeps the shape that it has.
     const wide = useSelector(state => isWide(state) && getClientWidth(state) >= WIDE_WINDOW);
-    const [room, setRoom] = useState(MICROPHONE_SIZE);
+    const [room, setRoom] = useState({ height: MICROPHONE_SIZE, y: 0 });
+    const microphoneSize = Math.min(room.height, MICROPHONE_SIZE);
 
     useCarMode();
 
@@ -49,14 +54,21 @@ export function CarModeScreen() {
                 <ConferenceTimer textStyle={styles.timer} />
             </View>
             <View
-                onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+                onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
                 pointerEvents='box-none'
                 style={styles.microphone}
             >
                 {/* Beside a map, in half of the screen, it has less room. */}
-                <View style={{ transform: [{ scale: Math.min(1, room / MICROPHONE_SIZE) }] }}>
+                <View style={{ transform: [{ scale: microphoneSize / MICROPHONE_SIZE }] }}>
                     <MicrophoneButton />
                 </View>
+            </View>
+            {/* Nothing may come between a finger and the microphone. */}
+            <View
+                pointerEvents='box-none'
+                style={[styles.notices, { height: room.y + (room.height - microphoneSize) / 2 }]}
+            >
+                <NotificationsContainer />
             </View>
         </ScreenContainer>
     );
@@ -80,12 +92,16 @@ function useCarMode() {
 function Footer({ wide }: { wide: boolean }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
+    const { bottom } = useSafeAreaInsets();
     const isRow = useSelector(getClientHeight) < ROOMY_HEIGHT && !wide;
 
     return (
         <View
             pointerEvents='box-none'
-            style={[styles.footer, wide ? styles.beside : isRow ? styles.belowClose : styles.below]}
+            style={[
+                styles.footer,
+                wide ? styles.beside : isRow ? styles.belowClose : { paddingBottom: Math.max(LIFT - bottom, 0) }
+            ]}
         >
             <Text style={styles.videoStopped}>{t('carmode.labels.videoStopped')}</Text>
             <View pointerEvents='box-none' style={isRow ? styles.row : styles.column}>
@@ -112,9 +128,6 @@ function Footer({ wide }: { wide: boolean }) {
 const { palette, spacing, typography } = AppTheme;
 
 const styles = StyleSheet.create({
-    below: {
-        paddingBottom: spacing[8]
-    },
     belowClose: {
         gap: spacing[2],
         paddingBottom: spacing[2]
@@ -141,6 +154,13 @@ const styles = StyleSheet.create({
         alignItems: 'center',
         flex: 1,
         justifyContent: 'center'
+    },
+    notices: {
+        justifyContent: 'flex-end',
+        left: 0,
+        position: 'absolute',
+        right: 0,
+        top: 0
     },
     row: {
         flexDirection: 'row',

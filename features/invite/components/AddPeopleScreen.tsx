@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { createInviteDialogEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
@@ -128,7 +127,7 @@ export function AddPeopleScreen() {
                 <>
                     {/* How it went is told while this screen still lies over the meeting. */}
                     <NotificationsContainer only={INVITE_NOTIFICATION_ID} />
-                    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.footer}>
+                    <View style={styles.footer}>
                         {isSending ? (
                             <LoadingIndicator color={palette.icon01} size='small' />
                         ) : (
@@ -140,7 +139,7 @@ export function AddPeopleScreen() {
                                 testID='invite.share'
                             />
                         )}
-                    </SafeAreaView>
+                    </View>
                 </>
             )}
             style={styles.screen}

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Linking } from 'react-native';
 
+import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { WebPage } from '../../base/web-page/components/WebPage';
 import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
 import { getDialInfoPageURLForURIString } from '../dialIn';
@@ -12,14 +13,16 @@ export function DialInSummaryScreen() {
     useScreenHeader({ titleKey: 'dialIn.screenTitle' });
 
     return (
-        <WebPage
-            address={getDialInfoPageURLForURIString(params.summaryUrl)}
-            errorKey='info.dialInSummaryError'
-            onLink={url => {
-                if (url.startsWith('tel:')) {
-                    Linking.openURL(url);
-                }
-            }}
-        />
+        <ScreenContainer>
+            <WebPage
+                address={getDialInfoPageURLForURIString(params.summaryUrl)}
+                errorKey='info.dialInSummaryError'
+                onLink={url => {
+                    if (url.startsWith('tel:')) {
+                        Linking.openURL(url);
+                    }
+                }}
+            />
+        </ScreenContainer>
     );
 }

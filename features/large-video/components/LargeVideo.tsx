@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import {
     getParticipantById,
@@ -15,6 +15,8 @@ import { fitAvatar } from '../functions';
 import { ParticipantView } from './ParticipantView';
 
 const AVATAR_MARGIN = 8;
+/** A smaller avatar, such as above an open keyboard, would be a dot. */
+const SMALLEST_AVATAR = 24;
 
 interface Props {
     /** The height of the bars above and below it, while they are there. */
@@ -44,21 +46,26 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
     });
     const { avatarSize, hasRoomForText } = fitAvatar(clientHeight, clientWidth);
     const { height, width } = size ?? { height: clientHeight - 2 * barHeight, width: clientWidth };
-    const room = Math.min(height - coveredAbove - coveredBelow, width);
+    const room = Math.min(height - coveredAbove - coveredBelow, width) - 2 * AVATAR_MARGIN;
+    const fittedSize = room < SMALLEST_AVATAR ? 0 : Math.min(avatarSize, room);
+    const rest = height - coveredBelow - fittedSize;
 
     if (isSharedVideo) {
         return (
-            <Container onClick={onClick} style={{ flex: 1, paddingVertical: barHeight }} touchFeedback={false}>
+            <View style={{ flex: 1, paddingVertical: barHeight }}>
+                {/* Behind the player, and not around it: a phone tells a parent of the taps on a web view, too. */}
+                <Container onClick={onClick} style={StyleSheet.absoluteFill} touchFeedback={false} />
                 <SharedVideoView />
-            </Container>
+            </View>
         );
     }
 
     return (
         <View style={{ flex: 1, paddingVertical: barHeight }}>
             <ParticipantView
-                avatarSize={Math.min(avatarSize, Math.max(room - 2 * AVATAR_MARGIN, 0))}
-                coveredAbove={coveredAbove}
+                avatarSize={fittedSize}
+                // What wouldn't touch the avatar doesn't move it.
+                coveredAbove={Math.max(0, 2 * (coveredAbove + AVATAR_MARGIN) - rest)}
                 coveredBelow={coveredBelow}
                 disableVideo={disableVideo}
                 onPress={onClick}

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { openDialog, openSheet } from '../../base/dialog/actions';
 import { IconDotsHorizontal, IconRingGroup } from '../../base/icons/constants';
@@ -26,7 +25,7 @@ export function PaneModeratorFooter() {
     const hasMore = useSelector(isMoreActionsVisible);
 
     return (
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.footer, wide && styles.wide]}>
+        <View style={[styles.footer, wide && styles.wide]}>
             {hasRooms && (
                 <ThemedButton
                     icon={IconRingGroup}
@@ -55,7 +54,7 @@ export function PaneModeratorFooter() {
                     )}
                 </View>
             )}
-        </SafeAreaView>
+        </View>
     );
 }
 

@@ -7,11 +7,12 @@ import { isLow, isWide } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { BrandingImageBackground } from '../../dynamic-branding/components/BrandingImageBackground';
 import { LargeVideo } from '../../large-video/components/LargeVideo';
+import { NotificationsContainer } from '../../notifications/components/NotificationsContainer';
 import { Standing } from '../../overlay/components/Standing';
 import { AudioMuteButton } from '../../toolbox/components/AudioMuteButton';
 import { VideoMuteButton } from '../../toolbox/components/VideoMuteButton';
 import { buttonStylesBorderless } from '../../toolbox/styles';
-import { preJoinStyles, ROOM_NAME_HEIGHT } from '../styles';
+import { preJoinStyles, ROOM_NAME_HEIGHT, VIDEO_SHARE } from '../styles';
 import { RoomName } from './RoomName';
 
 interface Props {
@@ -27,10 +28,12 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const wide = useSelector(isWide);
     const [video, setVideo] = useState({ height: 0, width: 0 });
-    const [controlsTop, setControlsTop] = useState(0);
+    const [controlsHeight, setControlsHeight] = useState(0);
+    const freeBelowVideo = video.height / VIDEO_SHARE - video.height;
+    const coveredBelow = wide || reduced ? 0 : Math.max(controlsHeight - freeBelowVideo, 0);
 
     return (
-        <ScreenContainer safeAreaInsets={['right']} style={preJoinStyles.screen}>
+        <ScreenContainer safeAreaInsets={['bottom', 'right']} style={preJoinStyles.screen}>
             <BrandingImageBackground />
             {isFocused && (
                 <View
@@ -45,14 +48,19 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                 >
                     <LargeVideo
                         coveredAbove={withRoomName && !reduced ? ROOM_NAME_HEIGHT : 0}
-                        coveredBelow={wide || reduced ? 0 : Math.max(video.height - controlsTop, 0)}
+                        coveredBelow={coveredBelow}
                         size={video}
                     />
                     {reduced ? <Standing /> : withRoomName && <RoomName />}
+                    {!reduced && (
+                        <View pointerEvents='box-none' style={[styles.notices, { bottom: coveredBelow }]}>
+                            <NotificationsContainer />
+                        </View>
+                    )}
                 </View>
             )}
             <View
-                onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}
+                onLayout={({ nativeEvent }) => setControlsHeight(nativeEvent.layout.height)}
                 // What was typed is still there afterwards.
                 style={[wide ? preJoinStyles.contentWide : preJoinStyles.contentNarrow, reduced && styles.hidden]}
             >
@@ -77,5 +85,12 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
 const styles = StyleSheet.create({
     hidden: {
         display: 'none'
+    },
+    notices: {
+        justifyContent: 'flex-end',
+        left: 0,
+        position: 'absolute',
+        right: 0,
+        top: 0
     }
 });

@@ -22,7 +22,7 @@ export function UnsafeRoomWarningScreen() {
     usePreJoinHeader();
 
     return (
-        <ScreenContainer>
+        <ScreenContainer style={preJoinStyles.screen}>
             <View style={wide ? preJoinStyles.warningWide : preJoinStyles.warningNarrow}>
                 <RoomName />
                 <ScrollView contentContainerStyle={preJoinStyles.warningContent}>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { isLocalParticipantModerator } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
@@ -24,12 +23,8 @@ export function SecurityScreen() {
 
     return (
         <ScreenContainer
-            footerComponent={() => (
-                // A refusal is told while this screen still lies over the meeting.
-                <SafeAreaView edges={['bottom', 'left', 'right']}>
-                    <NotificationsContainer only={LOCK_NOTIFICATION_ID} />
-                </SafeAreaView>
-            )}
+            // A refusal is told while this screen still lies over the meeting.
+            footerComponent={() => <NotificationsContainer only={LOCK_NOTIFICATION_ID} />}
         >
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps='handled'>
                 {hasLobby && <LobbySection />}

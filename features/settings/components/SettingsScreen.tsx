@@ -13,7 +13,7 @@ interface Props {
 export const SettingsScreen = ({ children, isInWelcomePage = false }: Props) => (
     <ScreenContainer
         disableForcedKeyboardDismiss
-        safeAreaInsets={isInWelcomePage ? ['left', 'right'] : ['bottom', 'left', 'right']}
+        safeAreaInsets={isInWelcomePage ? ['left', 'right'] : undefined}
         style={settingsStyles.screen}
     >
         <ScrollView

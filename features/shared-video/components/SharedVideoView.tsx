@@ -19,6 +19,7 @@ export function SharedVideoView() {
     const video = useSelector(state => getSharedVideo(state).videoUrl);
     const isOwner = useSelector(isVideoOwner);
     const wide = useSelector(isWide);
+    const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
     const hasFilmstrip = useSelector(state => getFilmstrip(state).enabled && isFilmstripVisible(state));
     const playback = usePlayback();
     const [room, setRoom] = useState({ height: 0, width: 0 });
@@ -36,7 +37,11 @@ export function SharedVideoView() {
             // Behind another screen it may have no size, and plays on.
             onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout)}
             pointerEvents={isOwner ? 'box-none' : 'none'}
-            style={[styles.room, wide && isOwner && styles.besideTaps, wide && hasFilmstrip && styles.besideFilmstrip]}
+            style={[
+                styles.room,
+                wide && isOwner && !reduced && styles.besideTaps,
+                wide && hasFilmstrip && styles.besideFilmstrip
+            ]}
             testID='sharedVideo'
         >
             {width > 0 && (

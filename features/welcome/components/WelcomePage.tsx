@@ -33,7 +33,12 @@ export function WelcomePage() {
     );
 
     return (
-        <ScreenContainer disableForcedKeyboardDismiss style={styles.screen}>
+        <ScreenContainer
+            disableForcedKeyboardDismiss
+            // Settings are screens of their own, and the tabs keep off the lower edge.
+            safeAreaInsets={isInSettings ? [] : ['left', 'right']}
+            style={styles.screen}
+        >
             <View style={[styles.page, wide && styles.widePage]}>
                 <RoomNameArea isFocused={isFocused} isVisible={!isInSettings} onTyping={setTyping} />
                 <WelcomeTabBar

@@ -5,7 +5,7 @@ import { IconView } from '../../base/icons/components/IconView';
 import { IconCalendar, IconGear, IconRestore } from '../../base/icons/constants';
 import type { Icon } from '../../base/icons/types';
 import { useSelector } from '../../base/redux/hooks';
-import { isLow } from '../../base/responsive-ui/functions';
+import { getClientHeight, isLow, isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { CalendarTab } from '../../calendar-sync/components/CalendarTab';
 import { isCalendarEnabled } from '../../calendar-sync/functions';
@@ -18,8 +18,12 @@ const { palette } = AppTheme;
 
 const Tabs = createBottomTabNavigator();
 
+/** In an upright window lower than this the tabs have no room below a field with its hint and its button. */
+const ROOMY_HEIGHT = 420;
+
 const tabBarOptions: BottomTabNavigationOptions = {
     headerShown: false,
+    tabBarHideOnKeyboard: true,
     tabBarActiveTintColor: palette.icon01,
     tabBarInactiveTintColor: palette.icon03,
     tabBarItemStyle: { padding: 2 },
@@ -47,6 +51,8 @@ interface Props {
 export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreenFocused }: Props) {
     const { t } = useTranslation();
     const low = useSelector(isLow);
+    // Some windows become lower without saying that it is for the keyboard.
+    const cramped = useSelector(state => !isWide(state) && getClientHeight(state) < ROOMY_HEIGHT) && disabled;
     const hasCalendar = useSelector(isCalendarEnabled);
     const { settings, welcome } = screen;
     const toMeetings = {
@@ -58,7 +64,7 @@ export function WelcomeTabBar({ disabled, onListContainerPress, onSettingsScreen
     };
 
     return (
-        <Tabs.Navigator backBehavior='none' screenOptions={low ? withoutTabBar : tabBarOptions}>
+        <Tabs.Navigator backBehavior='none' screenOptions={low || cramped ? withoutTabBar : tabBarOptions}>
             <Tabs.Screen
                 listeners={toMeetings}
                 name={welcome.tabs.recent}

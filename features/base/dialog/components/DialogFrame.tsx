@@ -3,8 +3,7 @@ import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text
 import { useSelector } from '../../redux/hooks';
 import { isLow } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
-import { TapShield } from '../../ui/components/TapShield';
-import { useBackKey } from '../../ui/hooks';
+import { useBackKey, useIsKeyboardOpen } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
 
 const { palette, shape, spacing, typography } = AppTheme;
@@ -30,6 +29,7 @@ interface Props {
 /** The card of a modal dialog: what it says, what it asks for, and its buttons. */
 export function DialogFrame({ buttons, children, description, message, onBack, title }: Props) {
     const opacity = useRef(new Animated.Value(0)).current;
+    const isKeyboardOpen = useIsKeyboardOpen();
     const low = useSelector(isLow);
 
     useBackKey(onBack, !useSelector(state => state['features/base/responsive-ui'].reducedUI));
@@ -39,7 +39,11 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
 
     return (
         <Animated.View style={[styles.backdrop, { opacity }]}>
-            <KeyboardAvoidingView behavior='padding' style={[styles.area, low && styles.tight]}>
+            <KeyboardAvoidingView
+                behavior='padding'
+                enabled={isKeyboardOpen}
+                style={[styles.area, low && styles.tight]}
+            >
                 <View accessibilityViewIsModal aria-label={title} role='dialog' style={styles.card}>
                     <ScrollView
                         bounces={false}
@@ -87,7 +91,6 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                     </View>
                 </View>
             </KeyboardAvoidingView>
-            <TapShield />
         </Animated.View>
     );
 }

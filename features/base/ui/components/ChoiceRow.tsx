@@ -21,7 +21,7 @@ export const ChoiceRow = ({ isChosen, label, onPress, testID }: Props) => (
         testID={testID}
     >
         <View style={styles.mark}>{isChosen && <IconView color={palette.icon01} size={20} src={IconCheck} />}</View>
-        <Text style={[styles.label, isChosen && styles.chosen]}>{label}</Text>
+        <Text style={[styles.label, isChosen && styles.chosen, !onPress && styles.fixed]}>{label}</Text>
     </Pressable>
 );
 
@@ -30,6 +30,9 @@ const { palette, spacing, typography } = AppTheme;
 const styles = StyleSheet.create({
     chosen: {
         ...typography.bodyShortBoldLarge
+    },
+    fixed: {
+        color: palette.text03
     },
     label: {
         ...typography.bodyShortRegularLarge,

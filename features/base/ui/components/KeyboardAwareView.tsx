@@ -1,33 +1,35 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
 import { type ReactNode, useContext } from 'react';
-import { Keyboard, KeyboardAvoidingView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useIsKeyboardOpen } from '../hooks';
 
 export interface KeyboardAwareViewProps {
     children?: ReactNode;
     /** A touch beside the controls leaves the keyboard where it is. */
     disableForcedKeyboardDismiss?: boolean;
     hasBottomTextInput?: boolean;
-    style?: StyleProp<ViewStyle>;
 }
 
 /** Gives way to the keyboard, and puts it away at a touch beside the controls. */
 export function KeyboardAwareView({
     children,
     disableForcedKeyboardDismiss = false,
-    hasBottomTextInput = false,
-    style
+    hasBottomTextInput = false
 }: KeyboardAwareViewProps) {
     const headerHeight = useContext(HeaderHeightContext) ?? 0;
+    const isKeyboardOpen = useIsKeyboardOpen();
     const statusBarHeight = useSafeAreaInsets().top;
 
     return (
         <KeyboardAvoidingView
-            behavior='height'
+            // A closed keyboard is said to end above the phone's bars, and a strip of their height would stay free.
+            behavior={isKeyboardOpen ? 'height' : undefined}
             keyboardVerticalOffset={headerHeight + (hasBottomTextInput ? statusBarHeight : 0)}
             onResponderRelease={() => Keyboard.dismiss()}
             onStartShouldSetResponder={() => !disableForcedKeyboardDismiss}
-            style={[styles.view, style]}
+            style={styles.view}
         >
             {children}
         </KeyboardAvoidingView>

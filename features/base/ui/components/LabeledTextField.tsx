@@ -146,7 +146,9 @@ const styles = StyleSheet.create({
         // The browser would draw its own ring around ours.
         outlineStyle: 'solid',
         outlineWidth: 0,
-        paddingHorizontal: spacing[3]
+        paddingHorizontal: spacing[3],
+        // Android adds its own, and cuts large texts.
+        paddingVertical: 0
     },
     label: {
         ...typography.bodyShortRegularLarge,

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { IconView } from '../../icons/components/IconView';
 import { IconArrowDown, IconPlus } from '../../icons/constants';
@@ -46,7 +45,7 @@ export function SectionedItemList({
     const { t } = useTranslation();
 
     return (
-        <SafeAreaView edges={['left', 'right']} style={styles.list}>
+        <View style={styles.list}>
             <SectionList
                 keyExtractor={(item, index) => `${index}-${item.key}`}
                 ListEmptyComponent={renderListEmptyComponent ?? (onRefresh && <PullToRefreshHint />)}
@@ -80,7 +79,7 @@ export function SectionedItemList({
             />
             {/* The second tap of a double tap that only put the keyboard away would open a meeting. */}
             <TapShield shows={disabled} />
-        </SafeAreaView>
+        </View>
     );
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { openDialog } from '../../dialog/actions';
 import { useDispatch } from '../../redux/hooks';
@@ -8,7 +9,7 @@ import { LoadingIndicator } from '../../ui/components/LoadingIndicator';
 import { safeJsonParse, sanitizeUrl } from '../../util/uri';
 import { WebView } from './WebView';
 
-const { palette } = AppTheme;
+const { palette, spacing, typography } = AppTheme;
 
 interface Props {
     /** http and https only. Nothing is drawn without one. */
@@ -24,9 +25,13 @@ interface Props {
 /** The cookies and the storage of these pages stay apart from those of the host app. */
 const PROFILE = 'quorvane-meet';
 
+/** Unless told so, a web view asks only about http and https, and looks for an app for every other link. */
+const ALL_LINKS = ['*'];
+
 /** A page of the deployment that fills its place on the screen. */
 export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
     const dispatch = useDispatch();
+    const { t } = useTranslation();
     const [isLoading, setLoading] = useState(true);
     const page = sanitizeUrl(address)?.href;
     const fail = () => {
@@ -53,7 +58,9 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
                 onLoadEnd={() => setLoading(false)}
                 onMessage={({ nativeEvent }) => onMessage?.(parse(nativeEvent.data))}
                 onShouldStartLoadWithRequest={({ url }) => {
-                    const stays = !onLink || sanitizeUrl(url)?.href === page;
+                    const target = sanitizeUrl(url)?.href;
+                    // A server may send the first request on to another address.
+                    const stays = !onLink || target === page || (isLoading && Boolean(target));
 
                     if (!stays) {
                         onLink(url);
@@ -61,13 +68,19 @@ export function WebPage({ address, errorKey, onLink, onMessage }: Props) {
 
                     return stays;
                 }}
+                originWhitelist={onLink && ALL_LINKS}
                 profile={PROFILE}
+                renderError={() => (
+                    <View style={styles.cover}>
+                        <Text style={styles.error}>{t(errorKey ?? 'info.genericError')}</Text>
+                    </View>
+                )}
                 setSupportMultipleWindows={false}
                 source={{ uri: page }}
                 style={styles.page}
             />
             {isLoading && (
-                <View style={styles.loading}>
+                <View style={styles.cover}>
                     <LoadingIndicator color={palette.ui07} size='large' />
                 </View>
             )}
@@ -84,11 +97,17 @@ function parse(text: string): unknown {
 }
 
 const styles = StyleSheet.create({
-    loading: {
+    cover: {
         ...StyleSheet.absoluteFill,
         alignItems: 'center',
         backgroundColor: palette.ui10,
-        justifyContent: 'center'
+        justifyContent: 'center',
+        padding: spacing[4]
+    },
+    error: {
+        ...typography.bodyLongRegularLarge,
+        color: palette.text04,
+        textAlign: 'center'
     },
     page: {
         flex: 1

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Text, View } from 'react-native';
 
 import { LoadingIndicator } from '../../../base/ui/components/LoadingIndicator';
 import { ScreenContainer } from '../../../base/ui/components/ScreenContainer';
@@ -13,11 +12,14 @@ export function ConnectingScreen() {
     useWayOut();
 
     return (
-        <ScreenContainer style={navigationStyles.connectingScreenContainer}>
-            <SafeAreaView style={navigationStyles.connectingScreenContent}>
+        <ScreenContainer
+            safeAreaInsets={['bottom', 'left', 'right', 'top']}
+            style={navigationStyles.connectingScreenContainer}
+        >
+            <View style={navigationStyles.connectingScreenContent}>
                 <LoadingIndicator color={TEXT_COLOR} size='large' />
                 <Text style={navigationStyles.connectingScreenText}>{t('connectingOverlay.joiningRoom')}</Text>
-            </SafeAreaView>
+            </View>
         </ScreenContainer>
     );
 }
