@@ -2,24 +2,62 @@
 import { useEffect, useReducer } from 'preact/hooks';
 
 import { announcer } from '../../foundation/nav';
+import { client } from '../api';
 import type { CircleTopic } from '../api/records';
 
 const topics = new Map<string, CircleTopic>();
 const watchers = new Map<string, Set<() => void>>();
 
-/** Takes what the server tells, and gives the ids. */
-export function keep(told: CircleTopic[]) {
+type Edit = (topic: CircleTopic) => CircleTopic;
+
+/** Changes that are shown before the server has agreed. */
+const attempts = new Map<string, Edit>();
+
+/** Counts questions and changes, which tells the older one. */
+let turn = 0;
+/** When the user changed a post. */
+const changed = new Map<string, number>();
+
+function draw(id: string) {
+    for (const watcher of watchers.get(id) ?? []) {
+        watcher();
+    }
+}
+
+export function keep(topic: CircleTopic) {
+    topics.set(topic._id, topic);
+    draw(topic._id);
+}
+
+/** Keeps what the server answers, and gives the ids. A post that the user changed meanwhile is asked for again. */
+export async function load(answer: Promise<CircleTopic[]>) {
+    const asked = ++turn;
+    const told = await answer;
+
     for (const topic of told) {
-        topics.set(topic._id, topic);
-        for (const draw of watchers.get(topic._id) ?? []) {
-            draw();
+        if ((changed.get(topic._id) ?? 0) > asked) {
+            loadOne(topic._id).catch(() => undefined);
+        } else {
+            keep(topic);
         }
     }
 
     return told.map(({ _id }) => _id);
 }
 
-export const topicOf = (id: string) => topics.get(id);
+export async function loadOne(id: string) {
+    const answer = client.getTopicById(id);
+
+    await load(answer.then(topic => [topic]));
+
+    return answer;
+}
+
+export function topicOf(id: string) {
+    const topic = topics.get(id);
+
+    return topic && (attempts.get(id)?.(topic) ?? topic);
+}
 
 /** The phone's clock and the server's may differ by so much. */
 const CLOCK_MS = 300_000;
@@ -28,20 +66,34 @@ const CLOCK_MS = 300_000;
 export const newestTime = () =>
     Math.max(0, ...[...topics.values()].map(({ date }) => Date.parse(date) || 0)) || Date.now() - CLOCK_MS;
 
-export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
+export function change(id: string, edit: Edit) {
     const topic = topics.get(id);
 
     if (topic) {
-        keep([edit(topic)]);
+        changed.set(id, ++turn);
+        keep(edit(topic));
+    }
+}
+
+/** Shows a change at once, whatever comes from the server meanwhile, and takes it back if `ask` fails. */
+export async function attempt(id: string, edit: Edit, ask: () => Promise<unknown>) {
+    attempts.set(id, edit);
+    draw(id);
+    try {
+        await ask();
+        change(id, edit);
+    } finally {
+        attempts.delete(id);
+        draw(id);
     }
 }
 
 /** The post as it is now; the component is drawn again when it changes. */
 export function useTopic(id: string) {
-    const [, draw] = useReducer((count: number) => count + 1, 0);
+    const [, redraw] = useReducer((count: number) => count + 1, 0);
 
     useEffect(() => {
-        const watcher = () => draw(undefined);
+        const watcher = () => redraw(undefined);
         const all = watchers.get(id) ?? new Set();
 
         watchers.set(id, all.add(watcher));
@@ -49,7 +101,7 @@ export function useTopic(id: string) {
         return () => void all.delete(watcher);
     }, [id]);
 
-    return topics.get(id);
+    return topicOf(id);
 }
 
 type News = { published: CircleTopic } | { removed: string };
@@ -61,7 +113,7 @@ export { useListChanges };
 /** Lists hear of posts that came or went. */
 export function tellLists(news: News) {
     if ('published' in news) {
-        keep([news.published]);
+        keep(news.published);
     }
     tell(news);
 }
