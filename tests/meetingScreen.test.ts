@@ -89,6 +89,19 @@ const getNoticesOverInvitation = () =>
             .map(notice => notice.textContent);
     });
 
+/** How much can be seen of the last row of a sheet that is scrolled. */
+const getShareOfLastRow = () =>
+    page.getByTestId('sheet').evaluate(sheet => {
+        const rows = [...sheet.querySelectorAll('button')].map(row => row.getBoundingClientRect());
+        const list = [...sheet.querySelectorAll('*')].find(
+            part => part.scrollTop + part.clientHeight < part.scrollHeight
+        );
+        const end = list?.getBoundingClientRect().bottom ?? 0;
+        const last = rows.find(row => row.bottom > end);
+
+        return last && (end - last.top) / last.height;
+    });
+
 test('a meeting of several people on a small phone', async () => {
     await open(ROOM, 360, 640);
 
@@ -102,6 +115,16 @@ test('a meeting of several people on a small phone', async () => {
     // A tap brings the controls. What has no room in the bar stands in the sheet.
     await page.getByTestId(`thumbnail-${ben.myUserId()}`).tap();
     await tap('toolbar.moreActions');
+    // Half a row tells that more follow.
+    for (const [width, height] of [
+        [320, 568],
+        [360, 740],
+        [640, 360],
+        [360, 640]
+    ]) {
+        await page.setViewportSize({ height, width });
+        await expect.poll(getShareOfLastRow).toBeCloseTo(0.5, 1);
+    }
     await tap('toolbar.enterTileView');
     await isThere('filmstrip').toBe(1);
 
@@ -269,6 +292,7 @@ test('a phone held sideways has room for everything', async () => {
 
     // The video takes its owner's taps, and the whole height.
     await isThere('toolbar').toBe(0);
+    await isThere('tapShield').toBe(0);
     await page.touchscreen.tap(24, 180);
 
     await tap('toolbar.moreActions');

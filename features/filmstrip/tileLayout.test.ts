@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { doThumbnailsOverflow, fitFilmstrip, fitTiles } from './tileLayout';
+import { doThumbnailsOverflow, fitFilmstrip, fitTiles, placeTiles } from './tileLayout';
 
 const PORTRAIT = { clientHeight: 844, clientWidth: 390, wide: false };
 const LANDSCAPE = { clientHeight: 390, clientWidth: 844, wide: true };
@@ -27,6 +27,24 @@ test.each([
     [3, { clientHeight: 0, clientWidth: 0, wide: false }, 2, 0, false]
 ])('%i tiles on %o stand in %i columns of %i', (tiles, area, columns, side, hasScroll) => {
     expect(fitTiles(tiles, area)).toEqual({ columns, hasScroll, thumbnailSize: { height: side, width: side } });
+});
+
+const BAR = 56;
+
+test.each([
+    // rows, side, height, above, below; then the side and the top
+    ['stay in the middle while there is room', 2, 170, 640, BAR + 44, BAR, 170, 150],
+    ['give way to labels as far as they must', 3, 170, 740, BAR + 64, BAR, 170, 120],
+    ['give way to subtitles as far as they must', 2, 170, 640, BAR, BAR + 144, 170, 100],
+    ['share what labels leave', 3, 170, 640, BAR + 44, BAR, 161, 100],
+    ['share what the bars leave', 4, 170, 740, BAR, BAR, 157, 56],
+    ['begin below the bar when they are scrolled', 4, 170, 640, BAR, BAR, 170, 56],
+    ['are scrolled rather than too small', 2, 180, 360, BAR + 44, BAR, 104, 100],
+    ['have no size before there is a screen', 0, 0, 0, 0, 0, 0, 0]
+])('tiles %s', (_, rows, side, height, above, below, fittedSide, top) => {
+    const hasScroll = rows * side > height;
+
+    expect(placeTiles({ hasScroll, rows, side }, height, { above, below })).toEqual({ side: fittedSide, top });
 });
 
 test('thumbnails overflow when one more than fits comes', () => {

@@ -17,7 +17,7 @@ export interface LayoutArea {
     wide: boolean;
 }
 
-const NO_INSETS: SafeAreaInsets = { bottom: 0, left: 0, right: 0, top: 0 };
+export const NO_INSETS: SafeAreaInsets = { bottom: 0, left: 0, right: 0, top: 0 };
 
 /** From one thumbnail to the next. */
 export const THUMBNAIL_PITCH = SMALL_THUMBNAIL_SIZE + 2 * THUMBNAIL_MARGIN;
@@ -45,6 +45,35 @@ export function fitTiles(tiles: number, { clientHeight, clientWidth, insets, wid
     const thumbnailSize = { height: Math.floor(side / SQUARE_TILE_ASPECT_RATIO), width: Math.floor(side) };
 
     return { columns, hasScroll: height < thumbnailSize.height * rows, thumbnailSize };
+}
+
+/** A smaller tile has no room for an avatar and a name. */
+const MIN_SIDE = 104;
+
+interface Grid {
+    /** Everybody fits the screen while nothing lies over it. */
+    hasScroll?: boolean;
+    rows: number;
+    /** Of a tile that has the room. */
+    side: number;
+}
+
+/** What lies over the upper and lower end of the tiles. */
+interface Covered {
+    above: number;
+    below: number;
+}
+
+/**
+ * Where the first row begins, and the side of a tile. Tiles stand in the middle; what lies over the screen pushes them
+ * aside as far as it would cover them, and makes them smaller where not all of the rows have room any more.
+ */
+export function placeTiles({ hasScroll, rows, side }: Grid, height: number, { above, below }: Covered) {
+    const room = Math.floor((height - above - below) / (hasScroll ? 2 : Math.max(rows, 1)));
+    const fitted = Math.min(side, Math.max(room, MIN_SIDE));
+    const rest = height - fitted * rows;
+
+    return { side: fitted, top: Math.max(above, Math.min(Math.floor(rest / 2), rest - below)) };
 }
 
 /** The box of the filmstrip: a row along the bottom, or a column along the right edge. */

@@ -2,6 +2,7 @@ import { playParticipant } from 'lib-virel-meet/room';
 import { expect, test, vi } from 'vitest';
 
 import { SERVER, startClient } from '../app/testing/startClient';
+import { hideSheet } from '../base/dialog/actions';
 import { dominantSpeakerChanged, participantUpdated } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { setToolboxVisible } from '../toolbox/actions';
@@ -95,9 +96,18 @@ test('a change of one participant redraws their tile and their row, and no other
     expect(tiles.map(tile => tile.getAttribute('data-testid'))).not.toContain('thumbnail-p49');
     const { conference } = client.store.getState()['features/base/conference'];
 
-    await drawnAfter(() => client.store.dispatch(dominantSpeakerChanged('p49', [], false, conference!)));
+    await drawnAfter(() => {
+        tiles[1].dispatchEvent(new MouseEvent('mousedown', { bubbles: true, buttons: 1 }));
+        client.store.dispatch(dominantSpeakerChanged('p49', [], false, conference!));
+    });
     await client.appears('thumbnail-p49');
     expect(tiles.filter(tile => !tile.isConnected)).toEqual([]);
+
+    // The finger is still there, and its menu is about whom it was put on.
+    expect(tiles[1].getAttribute('data-testid')).toBe('thumbnail-p49');
+    expect((await client.appears('sheet')).textContent).toContain('Person p10');
+    client.store.dispatch(hideSheet());
+    await client.vanishes('sheet');
 
     client.store.dispatch(setToolboxVisible(true));
     await client.press('toolbar.participants');

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../app/actions';
-import { SERVER, startClient } from '../app/testing/startClient';
+import { isShielded, SERVER, startClient } from '../app/testing/startClient';
+import { getConferenceState } from '../base/conference/functions';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { isLocalTrackMuted } from '../base/tracks/functions';
 
 async function meet(config?: object) {
     const client = await startClient({
@@ -64,6 +66,18 @@ test('a double press opens the overflow sheet and does not close it at once, but
     await vanishes('sheet');
 });
 
+test('whoever closes a screen with two taps does nothing in the meeting', async () => {
+    const { appears, press, vanishes } = await meet();
+
+    await press('toolbar.participants');
+    await appears('participants.search');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
+    await press('screen.close');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(true));
+    await vanishes('participants.search');
+    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
+});
+
 test('a microphone that a moderator keeps closed says so when it is pressed', async () => {
     const { appears, enter, press, store } = await startClient({ config: { toolbarConfig: { alwaysVisible: true } } });
     const dora = await enter('weekly', 'Dora');
@@ -73,4 +87,25 @@ test('a microphone that a moderator keeps closed says so when it is pressed', as
     await vi.waitFor(() => expect(store.getState()['features/av-moderation'].audioModerationEnabled).toBe(true));
     await press('toolbar.mute');
     await appears('notification.audio-moderation');
+});
+
+test('a microphone turned on while the line is away can be turned off again before it goes live', async () => {
+    const { appears, press, settled, store, transport } = await meet();
+    const getLabel = async () => (await appears('toolbar.mute')).getAttribute('aria-label');
+    const isMuted = () => isLocalTrackMuted(store.getState()['features/base/tracks'], 'audio');
+    const tap = async (label: string) => {
+        await press('toolbar.mute');
+        await vi.waitFor(async () => expect(await getLabel()).toBe(label));
+    };
+
+    await vi.waitFor(() => expect(getConferenceState(store.getState()).conference).toBeDefined());
+    await tap('Unmute');
+    transport.setDown(true);
+    await tap('Mute');
+    expect(isMuted()).toBe(true);
+    await tap('Unmute');
+    transport.setDown(false);
+    await vi.waitFor(() => expect(getConferenceState(store.getState()).isInterrupted).toBeUndefined(), 5000);
+    await settled();
+    expect(isMuted()).toBe(true);
 });

@@ -9,9 +9,11 @@ export const PREFERRED_DIALOG_SIZE = 360;
 /** Texts of menus. */
 const MD_FONT_SIZE = 16;
 /** One row of a sheet or menu. */
-const MD_ITEM_HEIGHT = 48;
+export const MD_ITEM_HEIGHT = 48;
 const MD_ITEM_MARGIN_PADDING = spacing[3];
 
+/** Above it the meeting can still be seen. */
+export const SHEET_MAX_HEIGHT = 0.75;
 export const SHEET_RADIUS = 16;
 /** Milliseconds in which a sheet comes or goes. */
 export const SHEET_SLIDE_DURATION = 200;
@@ -53,7 +55,7 @@ export const bottomSheetStyles = {
             backgroundColor: palette.ui01
         },
         sheetItemContainer: {
-            maxHeight: '75%'
+            maxHeight: `${100 * SHEET_MAX_HEIGHT}%`
         }
     })
 } as const;

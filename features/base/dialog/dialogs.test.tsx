@@ -123,4 +123,9 @@ test('a dialog that opens under a tapping finger stays to be read', async () => 
     // One that follows another has not been there either.
     open('MessageDialog', { contentKey: 'message' });
     expect(takesTouches()).toBe(false);
+    await act(() => new Promise(resolve => setTimeout(resolve, 350)));
+    // The second tap on its button is not for what lay below.
+    await press('confirm');
+    expect(shown()).toBe('');
+    expect(takesTouches()).toBe(false);
 });

@@ -15,27 +15,32 @@ afterEach(() => {
     vi.useRealTimers();
 });
 
-test('whoever taps twice admits one person, and not also who moves up into that place', async () => {
+test('whoever taps twice admits one person, and not also who moves up into that place', () => {
     vi.useFakeTimers();
     const store = createStore();
+    const onAdmit = vi.fn();
     const show = (...ids: string[]) =>
         act(() =>
             root.render(
                 <Provider store={store as any}>
                     <RequestSection
                         heading='Waiting'
-                        requests={ids.map(id => ({ id, name: id, onAdmit: vi.fn(), onReject: vi.fn() }))}
+                        requests={ids.map(id => ({ id, name: id, onAdmit: () => onAdmit(id), onReject: vi.fn() }))}
                     />
                 </Provider>
             )
         );
-    const takesTaps = (id: string) =>
-        document.querySelector(`[data-testid=admit-${id}]`)!.parentElement!.querySelector('[data-testid=tapShield]') ===
-        null;
+    const button = (id: string) => document.querySelector<HTMLElement>(`[data-testid=admit-${id}]`)!;
+    const takesTaps = (id: string) => button(id).parentElement!.querySelector('[data-testid=tapShield]') === null;
 
     show('Ben', 'Chen', 'Dora');
     act(() => vi.advanceTimersByTime(1000));
+    const touched = button('Ben');
+
     show('Chen', 'Dora', 'Emil');
+    // Somebody else was faster, while the finger was on Ben's button.
+    touched.click();
+    expect(onAdmit).not.toHaveBeenCalled();
     expect(['Chen', 'Dora', 'Emil'].map(takesTaps)).toEqual([false, false, false]);
     act(() => vi.advanceTimersByTime(1000));
     // Nobody has to wait because more people come.

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +9,7 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LoadingIndicator } from '../../base/ui/components/LoadingIndicator';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { TintedView } from '../../base/ui/components/TintedView';
 import { TITLE_BAR_HEIGHT } from '../../base/ui/constants';
 import { DisplayNameLabel } from '../../display-name/components/DisplayNameLabel';
@@ -56,7 +58,7 @@ export function ConferenceScreen() {
         <View style={[styles.screen, backgroundColor ? { backgroundColor } : undefined]}>
             <BrandingImageBackground />
             <StatusBar barStyle='light-content' hidden={fullscreen} translucent={fullscreen} />
-            <Stage labelsHeight={labels.height} />
+            <Stage labels={labels} />
             {!reduced && <CalleeOverlayHost />}
             {connecting && (
                 <TintedView>
@@ -65,12 +67,14 @@ export function ConferenceScreen() {
             )}
             {reduced ? <Standing /> : <Controls labels={labels} onLabelsResized={setLabels} />}
             <ConnectionTestHints />
+            {/* Whoever closes a screen with two taps does nothing here. */}
+            <TapShield shows={useIsFocused()} />
         </View>
     );
 }
 
 /** Who is seen: everybody in tiles, or one in large. A tap shows and hides the controls. */
-function Stage({ labelsHeight }: { labelsHeight: number }) {
+function Stage({ labels }: { labels: Size }) {
     const dispatch = useDispatch();
     const isToolboxShown = useSelector(isToolboxVisible);
     const reduced = useSelector(state => state['features/base/responsive-ui'].reducedUI);
@@ -84,11 +88,11 @@ function Stage({ labelsHeight }: { labelsHeight: number }) {
     }
 
     return tileView ? (
-        <TileView coveredAbove={labelsHeight} coveredBelow={subtitlesHeight} onClick={toggleControls} />
+        <TileView coveredBelow={subtitlesHeight} labels={labels} onClick={toggleControls} />
     ) : (
         <LargeVideo
             barHeight={isToolboxShown ? BAR_HEIGHT : 0}
-            coveredAbove={labelsHeight}
+            coveredAbove={labels.height}
             coveredBelow={subtitlesHeight + NAME_HEIGHT + (wide ? 0 : FILMSTRIP_SIZE)}
             onClick={toggleControls}
         />
@@ -147,7 +151,7 @@ function Controls({ labels, onLabelsResized }: ControlsProps) {
                     <>
                         <View
                             pointerEvents='none'
-                            style={[styles.name, hasFilmstrip && wide && styles.besideFilmstrip]}
+                            style={[styles.name, hasFilmstrip && wide && styles.nameBesideFilmstrip]}
                         >
                             <LargeVideoName />
                         </View>
@@ -225,6 +229,10 @@ const styles = StyleSheet.create({
     },
     name: {
         margin: 10
+    },
+    /** As far on both sides, or it would not be in the middle of the picture. */
+    nameBesideFilmstrip: {
+        marginHorizontal: spacing[12]
     },
     notices: {
         flex: 1,

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
@@ -33,6 +33,8 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
     const facts = useSelector(state => getThumbnailFacts(state, participantId, tileView), shallowEqual);
     const gifUrl = useSelector(state => getGifForParticipant(state, participantId));
     const name = useSelector(state => getParticipantDisplayName(state, participantId));
+    /** Who was there when the finger went down: somebody else may come into the tile before a long press is one. */
+    const touchedId = useRef(participantId);
 
     const press = () => {
         if (tileView) {
@@ -47,7 +49,12 @@ export const Thumbnail = memo(function Thumbnail({ height, participantId, tileVi
             accessibilityLabel={name}
             accessibilityState={{ selected: facts.isPinned }}
             onClick={press}
-            onLongPress={() => dispatch(showParticipantMenu(participantId))}
+            onLongPress={() => dispatch(showParticipantMenu(touchedId.current))}
+            onStartShouldSetResponderCapture={() => {
+                touchedId.current = participantId;
+
+                return false;
+            }}
             style={[
                 styles.thumbnail,
                 tileView ? { aspectRatio: SQUARE_TILE_ASPECT_RATIO, height } : styles.small,

@@ -9,40 +9,42 @@ import { isToolboxVisible } from '../../toolbox/functions';
 import { BAR_HEIGHT, THUMBNAIL_MARGIN } from '../constants';
 import { getFilmstrip } from '../functions';
 import { useThumbnailList } from '../hooks';
+import { NO_INSETS, placeTiles } from '../tileLayout';
+import type { Size } from '../types';
 import { Thumbnail } from './Thumbnail';
-
-/** A smaller tile has no room for an avatar and a name. */
-const MIN_SIDE = 104;
 
 /** Whoever speaks changes places with somebody: the tiles stay, with other people in them. */
 const keyOfPlace = (_: string, index: number) => String(index);
 
 interface Props {
-    /** What covers its upper and lower end besides the bars. */
-    coveredAbove: number;
+    /** What covers its lower end besides the bar. */
     coveredBelow: number;
+    /** Of the labels that lie over its upper right corner. */
+    labels: Size;
     onClick: () => void;
 }
 
 /** Everybody in equal tiles. */
-export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
-    const columns = useSelector(state => getFilmstrip(state).tileViewDimensions.columns ?? 1);
+export function TileView({ coveredBelow, labels, onClick }: Props) {
+    const { columns = 1, hasScroll, thumbnailSize } = useSelector(state => getFilmstrip(state).tileViewDimensions);
     const remote = useSelector(state => getFilmstrip(state).remoteParticipants);
     const localId = useSelector(state => getLocalParticipant(state)?.id);
     const isSelfHidden = useSelector(getHideSelfView);
-    const { clientHeight, safeAreaInsets } = useSelector(state => state['features/base/responsive-ui']);
-    const height = clientHeight - (safeAreaInsets?.top ?? 0);
-    // What lies over the tiles pushes them aside, so that every one of them can be seen.
+    const { clientHeight, clientWidth, safeAreaInsets } = useSelector(state => state['features/base/responsive-ui']);
+    const insets = safeAreaInsets ?? NO_INSETS;
+    const height = clientHeight - insets.top - insets.bottom;
+    const width = clientWidth - insets.left - insets.right;
     const bar = useSelector(isToolboxVisible) ? BAR_HEIGHT : 0;
-    const above = bar + coveredAbove;
     const below = bar + coveredBelow;
-    const size = useSelector(state => getFilmstrip(state).tileViewDimensions.thumbnailSize?.height ?? 0);
+    const size = thumbnailSize?.height ?? 0;
     const items = useMemo(
         () => (localId && size > 0 ? (isSelfHidden ? [...remote] : [localId, ...remote]) : []),
         [isSelfHidden, localId, remote, size]
     );
-    const room = Math.floor((height - above - below) / (items.length > columns ? 2 : 1));
-    const side = Math.min(size, Math.max(room, MIN_SIDE));
+    const grid = { hasScroll, rows: Math.ceil(items.length / columns), side: size };
+    const free = placeTiles(grid, height, { above: bar, below });
+    const isBesideLabels = width - columns * free.side >= 2 * labels.width;
+    const { side, top } = isBesideLabels ? free : placeTiles(grid, height, { above: bar + labels.height, below });
     const list = useThumbnailList(items, isSelfHidden ? undefined : 'first');
     const renderItem = useCallback(
         ({ item }: { item: string }) => (
@@ -58,10 +60,10 @@ export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
                     {...list}
                     contentContainerStyle={[
                         styles.content,
-                        { minHeight: height, paddingBottom: below + (safeAreaInsets?.bottom ?? 0), paddingTop: above }
+                        { minHeight: height + insets.bottom, paddingBottom: below + insets.bottom, paddingTop: top }
                     ]}
                     data={items}
-                    getItemLayout={(_, row) => ({ index: row, length: side, offset: above + side * row })}
+                    getItemLayout={(_, row) => ({ index: row, length: side, offset: top + side * row })}
                     initialNumToRender={side && Math.ceil(height / side)}
                     // Without the user's own tile, other people stand in the same places: the list has to tell anew who is seen.
                     key={`${columns} ${isSelfHidden}`}
@@ -77,8 +79,7 @@ export function TileView({ coveredAbove, coveredBelow, onClick }: Props) {
 
 const styles = StyleSheet.create({
     content: {
-        alignItems: 'center',
-        justifyContent: 'center'
+        alignItems: 'center'
     },
     grid: {
         flex: 1

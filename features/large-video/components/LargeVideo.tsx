@@ -47,6 +47,8 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
     const { avatarSize, hasRoomForText } = fitAvatar(clientHeight, clientWidth);
     const { height, width } = size ?? { height: clientHeight - 2 * barHeight, width: clientWidth };
     const room = Math.min(height - coveredAbove - coveredBelow, width) - 2 * AVATAR_MARGIN;
+    const fittedSize = room < SMALLEST_AVATAR ? 0 : Math.min(avatarSize, room);
+    const rest = height - coveredBelow - fittedSize;
 
     if (isSharedVideo) {
         return (
@@ -61,8 +63,9 @@ export function LargeVideo({ barHeight = 0, coveredAbove = 0, coveredBelow = 0, 
     return (
         <View style={{ flex: 1, paddingVertical: barHeight }}>
             <ParticipantView
-                avatarSize={room < SMALLEST_AVATAR ? 0 : Math.min(avatarSize, room)}
-                coveredAbove={coveredAbove}
+                avatarSize={fittedSize}
+                // What wouldn't touch the avatar doesn't move it.
+                coveredAbove={Math.max(0, 2 * (coveredAbove + AVATAR_MARGIN) - rest)}
                 coveredBelow={coveredBelow}
                 disableVideo={disableVideo}
                 onPress={onClick}

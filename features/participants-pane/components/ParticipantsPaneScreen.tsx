@@ -10,9 +10,12 @@ import { isWide } from '../../base/responsive-ui/functions';
 import { AppTheme } from '../../base/theme/constants';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
+import { TapShield } from '../../base/ui/components/TapShield';
 import { getCurrentRoom } from '../../breakout-rooms/functions';
 import { LobbyParticipantList } from '../../lobby/components/LobbyParticipantList';
+import { getKnockingParticipants } from '../../lobby/functions';
 import { VisitorsSection } from '../../visitors/components/VisitorsSection';
+import { getPromotionRequests } from '../../visitors/functions';
 import { listParticipants } from '../functions';
 import { InviteButtons } from './InviteButtons';
 import { MeetingParticipantRow } from './MeetingParticipantRow';
@@ -72,6 +75,7 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
     const count = useSelector(getParticipantCountWithFake);
     const roomName = useSelector(state => getCurrentRoom(state)?.name);
     const wide = useSelector(isWide);
+    const requests = useSelector(state => getKnockingParticipants(state).length + getPromotionRequests(state).length);
 
     return (
         <View style={styles.heading}>
@@ -90,6 +94,8 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
                     value={search}
                 />
             </View>
+            {/* It moves up when somebody above it is let in. */}
+            <TapShield shows={requests} />
         </View>
     );
 }

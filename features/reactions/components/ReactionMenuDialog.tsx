@@ -3,7 +3,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useModalDialog } from '../../base/dialog/hooks';
 import { AppTheme } from '../../base/theme/constants';
-import { TapShield } from '../../base/ui/components/TapShield';
 import { useBackKey } from '../../base/ui/hooks';
 import { ReactionMenu } from './ReactionMenu';
 
@@ -26,7 +25,6 @@ export function ReactionMenuDialog() {
             <View style={styles.menu}>
                 <ReactionMenu onCancel={cancel} />
             </View>
-            <TapShield />
         </SafeAreaView>
     );
 }

@@ -1,17 +1,26 @@
 /**
- * On a phone a touch belongs to the view on which it began. A browser clicks what lies there at its end, such as the menu
- * that a long press has opened, and so closes it again.
+ * On a phone a touch belongs to the button on which it began, even if that is gone meanwhile. A browser clicks what lies
+ * there at its end, such as the menu that a long press has opened, and so closes it again.
  */
-let touched: Node | undefined;
+let touched: Element | undefined;
 
-addEventListener('pointerdown', ({ target }) => (touched = target as Node), true);
+addEventListener(
+    'pointerdown',
+    ({ target }) => {
+        const part = target as Element;
+
+        // What is drawn in a button may be drawn anew.
+        touched = part.closest('[tabindex]') ?? part;
+    },
+    true
+);
 addEventListener(
     'click',
     event => {
         const clicked = event.target as Node;
 
         // A key clicks too, without any touch; that has no detail.
-        if (event.detail && touched?.isConnected && !clicked.contains(touched) && !touched.contains(clicked)) {
+        if (event.detail && touched && !clicked.contains(touched) && !touched.contains(clicked)) {
             event.stopPropagation();
         }
     },

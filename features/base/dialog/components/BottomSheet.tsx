@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
     Animated,
@@ -11,14 +11,13 @@ import {
     View,
     type ViewStyle
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useDispatch } from '../../redux/hooks';
 import { AppTheme } from '../../theme/constants';
-import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey } from '../../ui/hooks';
 import { hideSheet } from '../actions';
-import { bottomSheetStyles, SHEET_SLIDE_DURATION } from '../constants';
+import { bottomSheetStyles, MD_ITEM_HEIGHT, SHEET_MAX_HEIGHT, SHEET_SLIDE_DURATION } from '../constants';
 import { SheetLeavingContext } from '../hooks';
 
 const { palette, shape, spacing } = AppTheme;
@@ -26,6 +25,9 @@ const { palette, shape, spacing } = AppTheme;
 /** Pulled down so far, or so fast, a sheet goes. */
 const PULL_DISTANCE = 60;
 const PULL_SPEED = 0.5;
+
+/** Cuts a row in half, so that it can be seen that more follow. */
+const cutRows = (room: number) => MD_ITEM_HEIGHT * (Math.max(0, Math.floor(room / MD_ITEM_HEIGHT - 0.5)) + 0.5);
 
 interface Props {
     children?: ReactNode;
@@ -41,6 +43,11 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const { height } = useWindowDimensions();
+    const { bottom } = useSafeAreaInsets();
+    const [headerHeight, setHeaderHeight] = useState(0);
+    const [footerHeight, setFooterHeight] = useState(0);
+    const [rowsHeight, setRowsHeight] = useState(0);
+    const room = SHEET_MAX_HEIGHT * height - headerHeight - (renderFooter ? footerHeight : bottom);
     const show = !useContext(SheetLeavingContext);
     const shown = useRef(new Animated.Value(0)).current;
     const pulled = useRef(new Animated.Value(0)).current;
@@ -98,26 +105,33 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                     style={[bottomSheetStyles.sheetItemContainer, bottomSheetStyles.sheet, style]}
                     testID='sheet'
                 >
-                    <View {...pull.panHandlers}>
+                    <View
+                        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+                        {...pull.panHandlers}
+                    >
                         <View style={styles.handle} />
                         {renderHeader?.()}
                     </View>
                     <ScrollView
                         bounces={false}
                         keyboardShouldPersistTaps='handled'
+                        onContentSizeChange={(_, contentHeight) => setRowsHeight(contentHeight)}
                         showsVerticalScrollIndicator={false}
-                        style={styles.body}
+                        style={[styles.body, rowsHeight > room && { maxHeight: cutRows(room) }]}
                     >
                         {children}
                     </ScrollView>
                     {renderFooter && (
-                        <SafeAreaView edges={['bottom']} style={bottomSheetStyles.sheetFooter}>
+                        <SafeAreaView
+                            edges={['bottom']}
+                            onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+                            style={bottomSheetStyles.sheetFooter}
+                        >
                             {renderFooter()}
                         </SafeAreaView>
                     )}
                 </SafeAreaView>
             </Animated.View>
-            <TapShield />
         </View>
     );
 }

@@ -3,7 +3,6 @@ import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text
 import { useSelector } from '../../redux/hooks';
 import { isLow } from '../../responsive-ui/functions';
 import { AppTheme } from '../../theme/constants';
-import { TapShield } from '../../ui/components/TapShield';
 import { useBackKey, useIsKeyboardOpen } from '../../ui/hooks';
 import { PREFERRED_DIALOG_SIZE, SHEET_RADIUS } from '../constants';
 
@@ -92,7 +91,6 @@ export function DialogFrame({ buttons, children, description, message, onBack, t
                     </View>
                 </View>
             </KeyboardAvoidingView>
-            <TapShield />
         </Animated.View>
     );
 }

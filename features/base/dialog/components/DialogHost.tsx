@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from '../../redux/hooks';
+import { TapShield } from '../../ui/components/TapShield';
 import { DialogTokenContext } from '../hooks';
 import type { DialogComponents } from '../types';
 
@@ -10,17 +11,20 @@ export function DialogHost({ dialogs }: { dialogs: DialogComponents }) {
     const { component, componentProps, token } = useSelector(state => state['features/base/dialog']);
     const reducedUI = useSelector(state => state['features/base/responsive-ui'].reducedUI);
 
-    if (!component) {
-        return null;
-    }
-    const Dialog = dialogs[component] as ComponentType<object>;
+    const Dialog = component && (dialogs[component] as ComponentType<object>);
 
     return (
-        <DialogTokenContext.Provider key={token} value={token}>
-            <View pointerEvents='box-none' style={[StyleSheet.absoluteFill, reducedUI && styles.hidden]}>
-                <Dialog {...componentProps} />
-            </View>
-        </DialogTokenContext.Provider>
+        <>
+            {Dialog && (
+                <DialogTokenContext.Provider key={token} value={token}>
+                    <View pointerEvents='box-none' style={[StyleSheet.absoluteFill, reducedUI && styles.hidden]}>
+                        <Dialog {...componentProps} />
+                    </View>
+                </DialogTokenContext.Provider>
+            )}
+            {/* Also over what a closed dialog uncovers. */}
+            <TapShield shows={token} />
+        </>
     );
 }
 

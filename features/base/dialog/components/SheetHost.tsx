@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
 import { useSelector } from '../../redux/hooks';
+import { TapShield } from '../../ui/components/TapShield';
 import { SHEET_SLIDE_DURATION } from '../constants';
 import { SheetLeavingContext } from '../hooks';
 import type { SheetComponents, SheetName } from '../types';
@@ -30,14 +31,17 @@ export function SheetHost({ sheets }: { sheets: SheetComponents }) {
         return () => clearTimeout(timer);
     }, [leaving]);
 
-    if (!drawn.sheet || reducedUI) {
-        return null;
-    }
-    const Sheet = sheets[drawn.sheet] as ComponentType<object>;
+    const Sheet = drawn.sheet && (sheets[drawn.sheet] as ComponentType<object>);
 
     return (
-        <SheetLeavingContext.Provider value={leaving}>
-            <Sheet {...drawn.sheetProps} />
-        </SheetLeavingContext.Provider>
+        <>
+            {Sheet && !reducedUI && (
+                <SheetLeavingContext.Provider value={leaving}>
+                    <Sheet {...drawn.sheetProps} />
+                </SheetLeavingContext.Provider>
+            )}
+            {/* Also over what a closed sheet uncovers. */}
+            <TapShield shows={sheet} />
+        </>
     );
 }

@@ -38,14 +38,13 @@ export const RequestSection = ({ heading, onAdmitAll, requests }: Props) => (
             )}
         </View>
         {requests.map((request, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row notices when the next one moves up into its place
-            <RequestRow key={place} {...request} />
+            <RequestRow key={request.id} place={place} {...request} />
         ))}
     </View>
 );
 
 /** Whoever taps twice admits one person, and not also who comes next. */
-const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: Request) => (
+const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject, place }: Request & { place: number }) => (
     <ParticipantEntry avatarUrl={avatarUrl} displayName={name} participantId={id}>
         <ThemedButton
             labelKey='participantsPane.actions.reject'
@@ -61,7 +60,7 @@ const RequestRow = ({ avatarUrl, id, name, onAdmit, onReject }: Request) => (
             testID={`admit-${id}`}
             type={BUTTON_TYPES.PRIMARY}
         />
-        <TapShield shows={id} />
+        <TapShield shows={place} />
     </ParticipantEntry>
 );
 
