@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { answer, lose, openApp, pressBack, tapTwice } from './appPhone';
+import { answer, lose, openApp, pressBack, tapBar, tapTwice } from './appPhone';
 import { type Surroundings, startSurroundings } from './browser';
 
 let surroundings: Surroundings;
@@ -244,6 +244,47 @@ test('an alias is as the user wanted it last, whatever answers were lost', async
     await answer(again.view, 'Setting');
     expect(await again.view.getByLabel('What’s Up').inputValue()).toBe('Zzz');
     expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
+});
+
+test('who comes back sees what others did, and loses nothing that he writes', async () => {
+    const complaints: string[] = [];
+    const { view: ben } = await openPhone('ben', complaints);
+    const { phone, view: anna } = await openPhone('anna', complaints);
+    const comment = async (about: string, text: string) => {
+        await act(ben, about, 'Comment');
+        await ben.getByPlaceholder('Comment').fill(text);
+        await tap(ben, 'Send');
+        await post(ben, about).getByText(text).waitFor();
+    };
+
+    await post(anna, 'First draft').waitFor();
+    await comment('First draft', 'Anyone for tea?');
+    await anna.evaluate(() => {
+        document.dispatchEvent(new Event('pause'));
+        document.dispatchEvent(new Event('resume'));
+    });
+
+    // While she answers, he takes his words back.
+    await tap(anna, /Anyone for tea\?$/);
+    await anna.getByPlaceholder(/^@ /).fill('With milk');
+    await tap(ben, /Anyone for tea\?$/);
+    await answer(ben, 'Delete');
+    await post(ben, 'First draft').getByText('Anyone for tea?').waitFor({ state: 'detached' });
+    await tap(anna, 'Send');
+    await told(anna, 'The comment does not exist!');
+    await tap(anna, 'Send');
+    await post(anna, 'First draft').locator('.replies').getByText('With milk').waitFor();
+
+    // The notices are gone, though the answer is, too.
+    await comment('a good quarter', 'Is there any left?');
+    await pull(anna);
+    await anna.getByRole('button', { name: /new message/ }).click();
+    await anna.getByText('Is there any left?').waitFor();
+    await lose(phone, /\/messages\?type=username$/);
+    await tapBar(phone, 'Clear');
+    await answer(anna, 'Ok');
+    await anna.getByText('No Data').waitFor();
+    expect(complaints).toEqual([]);
 });
 
 test('other apps open the page of a colleague, or hand over a page to be posted', async () => {

@@ -153,11 +153,17 @@ async function addAdministrator({ phone }: Screen) {
     await phone.getByRole('button', { name: 'Done' }).click();
 }
 
+const changeTheme = async ({ phone, view }: Screen) => {
+    await view.getByRole('button', { name: 'Chinese Red' }).click();
+    await tapBar(phone, 'Submit');
+};
+
 const removeAdministrator = (screen: Screen) => button(screen, 'Cancel').last().click();
 
 test.each([
     ['a logo', 'management', changeLogo, /\/profile\?/, 'Update LOGO successfully'],
     ['a new administrator', 'administrator', addAdministrator, /\/admins\?[^&]*$/, 'Dora'],
+    ['a theme', 'skin', changeTheme, /\/settings\?[^&]*$/, 'Skin setting is successful'],
     ['a removal', 'administrator', removeAdministrator, /\/admins\/u-/, 'Removed successfully']
 ])('%s counts though the answer got lost', async (_, route, change, request, text) => {
     const screen = await openScreen(route);

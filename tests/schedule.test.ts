@@ -127,9 +127,18 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await tap(view, '接受');
     await view.getByText('接受了任务邀请').first().waitFor();
 
-    refuse('schedule/complete-task');
+    // Who doesn't wait for the answer finds his words when he is asked again.
+    const refuseResult = await hold(phone, /complete-task/, { error: 'err00106' });
+
     await tap(view, '完成');
     await view.getByPlaceholder('成果描述').fill('已迁移');
+    await answer(view, '确定');
+    await pressBack(phone);
+    refuseResult();
+    await told('完成任务失败');
+    refuse('schedule/complete-task');
+    await tap(view, '完成');
+    expect(await view.getByPlaceholder('成果描述').inputValue()).toBe('已迁移');
     await answer(view, '确定');
     await view.getByText('完成任务失败').waitFor();
     await answer(view, '确定');
@@ -154,6 +163,13 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await view.locator('.comment-bar textarea').fill('辛苦了');
     await tap(view, '发送');
     await expect.poll(() => view.getByText('辛苦了').count()).toBe(2);
+    await lose(phone, /comment\/remove/);
+    await view
+        .getByRole('button', { name: /辛苦了/ })
+        .first()
+        .click();
+    await answer(view, '删除');
+    await expect.poll(() => view.getByText('辛苦了').count()).toBe(1);
     await pressBack(phone);
     await expect.poll(() => title(view).textContent()).toBe('待确认日程');
     await pressBack(phone);
@@ -170,6 +186,15 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     take();
     await view.locator('.day-list').getByText('慢慢来').waitFor();
     expect(await title(view).textContent()).toBe('我的日程');
+
+    // It is saved, but the calendar can't be asked for anew.
+    await openFromMenu(view, '添加');
+    await view.getByPlaceholder('主题').fill('还没看到');
+    await lose(phone, /query-unc-count/, false);
+    await tap(view, '确定');
+    await told('无法连接到网络');
+    await tap(view, '数据加载失败，点击重试');
+    await view.locator('.day-list').getByText('还没看到').waitFor();
 
     // The server refuses what the user didn't wait for: the form comes back with all that was typed.
     await openFromMenu(view, '添加');
@@ -199,6 +224,22 @@ test('a refusal changes nothing and loses no text; a late answer closes no other
     await told('无法连接到网络');
     await tap(view, '确定');
     await view.locator('.day-list').getByText('丢失的回信').click();
+
+    // Who doesn't wait for a comment that fails finds it in the bar again.
+    const refuseComment = await hold(phone, /comment\/create/, { error: 'err00106' });
+
+    await tap(view, '评论');
+    await view.locator('.comment-bar textarea').fill('写到一半');
+    await tap(view, '发送');
+    await pressBack(phone);
+    await pressBack(phone);
+    await expect.poll(() => title(view).textContent()).toBe('我的日程');
+    refuseComment();
+    await told('发表评论失败');
+    await view.locator('.day-list').getByText('丢失的回信').click();
+    await tap(view, '评论');
+    expect(await view.locator('.comment-bar textarea').inputValue()).toBe('写到一半');
+    await pressBack(phone);
 
     // A change isn't made twice, so the app looks whether it was made before it says anything.
     const information = view.locator('.information');
@@ -243,6 +284,58 @@ test('an invitation that was answered on another phone is answered', async () =>
     expect(complaints).toEqual([]);
 });
 
+test('what somebody else does to a schedule meanwhile is kept, shown and told', async () => {
+    const complaints: string[] = [];
+    const { view: anna } = await openPhone('anna', complaints);
+    const { view: ben } = await openPhone('ben', complaints);
+    /** Done on another phone of theirs. */
+    const elsewhere = (view: Locator, path: string, body: object): Promise<any> =>
+        view.evaluate(
+            async (_, [address, text]) => {
+                const headers = { 'Content-Type': 'application/json' };
+
+                return (await fetch(address, { method: 'POST', headers, body: text })).json();
+            },
+            [`/schedule-server/schedule/${path}`, JSON.stringify(body)]
+        );
+    const day = new Date().toISOString().slice(0, 10);
+    const timeScope = { start: `${day} 20:00:00`, end: `${day} 20:30:00` };
+    const meeting = { subject: '两人会', type: 'MEETING', repeat: 'NONE', isFullDay: false, timeScope };
+
+    await anna.locator('.day-list').waitFor();
+    const { result } = await elsewhere(anna, 'create', { ...meeting, participant: ['u-anna', 'u-ben'] });
+    const change = (fields: object, removeParticipant: string[] = []) =>
+        elsewhere(anna, 'update', { schedule: { _id: result._id, ...fields }, newParticipant: [], removeParticipant });
+
+    // Ben accepts what has got another place since he opened it.
+    await ben.getByRole('button', { name: /您有待确认日程/ }).click();
+    await ben.getByRole('button', { name: /两人会/ }).click();
+    await ben.getByText(/是否接受/).waitFor();
+    await change({ location: '三楼' });
+    await tap(ben, '接受');
+    await ben.locator('.facts').getByText('三楼').waitFor();
+
+    // Anna's form was open when he invited somebody.
+    await openFromMenu(anna, '日程');
+    await anna.getByRole('button', { name: /两人会/ }).click();
+    await tap(anna, '编辑');
+    await anna.getByPlaceholder('主题').fill('三人会');
+    await elsewhere(ben, 'member-update', { scheduleId: result._id, newParticipant: ['u-chen'] });
+    await tap(anna, '确定');
+    await anna.locator('.facts').getByText('陈小明').waitFor();
+
+    await change({}, ['u-ben']);
+    await tap(ben, '评论');
+    await ben.locator('.comment-bar textarea').fill('我也去');
+    await tap(ben, '发送');
+    for (const text of ['发表评论失败', '您已经不在此日程中']) {
+        await ben.getByRole('alertdialog').getByText(text).waitFor();
+        await answer(ben, '确定');
+    }
+    await expect.poll(() => title(ben).textContent()).toBe('待确认日程');
+    expect(complaints).toEqual([]);
+});
+
 test('the host opens one schedule from a message, and leaving it closes the page', async () => {
     const complaints: string[] = [];
     const { view } = await openPhone('ben', complaints);
@@ -265,7 +358,7 @@ test('the host opens one schedule from a message, and leaving it closes the page
     expect(complaints).toEqual([]);
 });
 
-test('what is added after midnight in a calendar that was opened before is for the new day', async () => {
+test('a calendar that stays open over midnight goes on with the new day', async () => {
     const complaints: string[] = [];
     const openPage: Surroundings['openPage'] = async options => {
         const page = await surroundings.openPage({ ...options, timezoneId: 'Asia/Shanghai' });
@@ -282,6 +375,15 @@ test('what is added after midnight in a calendar that was opened before is for t
     await view.getByText(/^2031年2月1日/).waitFor();
     await pressBack(phone);
     await view.getByText('今天，02月01日').waitFor();
+    await view.getByText('2031 • 二月').waitFor();
+    // The user comes back to the phone next morning, and the day after he has never left it.
+    await view.evaluate(() => window.dispatchEvent(new Event('blur')));
+    await phone.clock.fastForward('24:00:00');
+    await view.evaluate(() => window.dispatchEvent(new Event('focus')));
+    await view.getByText('今天，02月02日').waitFor();
+    await phone.clock.fastForward('24:00:00');
+    await tap(view, '02月03日，有会议');
+    await view.getByText('今天，02月03日').waitFor();
     expect(complaints).toEqual([]);
 });
 
@@ -297,10 +399,10 @@ test('what the server tells of one schedule only in part hides nothing else', as
             for (const list of Array.isArray(result) ? [result] : [result.noRepeatSchedules, result.repeatSchedules]) {
                 const { _id, timeScope } = list[0];
 
-                // One has nothing but its times, another not even those.
+                // Two have nothing but their times, another not even those.
                 list.unshift(
-                    ...[timeScope, null].map((times, at) => ({
-                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, null])),
+                    ...[timeScope, timeScope, null].map((times, at) => ({
+                        ...Object.fromEntries(Object.keys(list[0]).map(name => [name, at ? '' : null])),
                         _id: `${_id}${at}`,
                         timeScope: times
                     }))
@@ -319,6 +421,32 @@ test('what the server tells of one schedule only in part hides nothing else', as
     await pressBack(phone);
     await openFromMenu(view, '日程');
     await view.getByText('每日站会').first().waitFor();
+
+    // A comment that can't be read still counts for its page, and the list goes on.
+    await view.getByText('每日站会').first().click();
+    await view.locator('.information').waitFor();
+    await view.evaluate(async () => {
+        const scheduleId = new URLSearchParams(location.hash.split('?')[1]).get('scheduleID');
+        const headers = { 'Content-Type': 'application/json' };
+
+        for (let number = 1; number <= 25; number++) {
+            const body = JSON.stringify({ scheduleId, content: `第${number}条`, beRepliedMemberID: '' });
+
+            await fetch('/schedule-server/comment/create', { method: 'POST', headers, body });
+        }
+    });
+    await phone.route(/\/comment\/.*\/0\/20/, async route => {
+        const response = await route.fetch({ url: route.request().url().replace('anna.localhost', 'localhost') });
+        const { result } = await response.json();
+
+        result.commentAndLogs[0] = null;
+        await route.fulfill({ response, json: { result } });
+    });
+    await pressBack(phone);
+    await view.getByText('每日站会').first().click();
+    await view.getByText('第24条').waitFor();
+    await view.locator('.list-end').scrollIntoViewIfNeeded();
+    await view.getByText('第1条').waitFor();
     expect(complaints).toEqual([]);
 });
 

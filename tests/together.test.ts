@@ -100,5 +100,16 @@ test('three people write, vote, react, watch and draw together', async () => {
     await anna.page.mouse.move(200, 400, { steps: 4 });
     await anna.page.mouse.up();
     await expect.poll(() => board(ben.page).getAttribute('data-strokes')).toBe('1');
+
+    // Who still looks at it is sent to another room.
+    await anna.page.getByRole('button', { name: 'Back' }).tap();
+    await anna.tap('toolbar.participants');
+    await anna.tap('participantsPane.actions.breakoutRooms');
+    await anna.tap('breakoutRooms.actions.add');
+    await anna.tap('breakoutRooms.actions.autoAssign');
+    await ben.read(/^Joining the "Breakout room #1"/);
+    await ben.tap('toolbar.chat');
+    await ben.write('Here we are');
+    await late.read('Here we are');
     expect([anna, ben, chen, late].flatMap(({ errors }) => errors)).toEqual([]);
 });

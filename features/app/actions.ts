@@ -1,7 +1,7 @@
 import { openTokenAuthUrl } from '../authentication/actions';
 import { getTokenAuthUrlOfMeeting } from '../authentication/functions';
 import { setRoom } from '../base/conference/actions';
-import { getCurrentConference } from '../base/conference/functions';
+import { getConferenceState, getCurrentConference } from '../base/conference/functions';
 import { connectAndJoin } from '../base/conference/join';
 import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
 import { restoreConfig } from '../base/config/cache';
@@ -13,13 +13,12 @@ import { locationOf } from '../base/connection/locations';
 import { hideDialog, openDialog } from '../base/dialog/actions';
 import { setJWT } from '../base/jwt/actions';
 import { getJwtExpirationDate } from '../base/jwt/functions';
-import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
 import type { Dispatch, RootState, Thunk } from '../base/redux/types';
 import { getDefaultURL } from '../base/settings/functions';
 import { createDesiredLocalTracks } from '../base/tracks/actions';
 import { timeoutPromise } from '../base/util/helpers';
 import isInsecureRoomName from '../base/util/isInsecureRoomName';
-import { appendURLHashParam, redactURL } from '../base/util/uri';
+import { redactURL } from '../base/util/uri';
 import { returnToMeeting } from '../conference/actions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -53,6 +52,9 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         }
         const { overrides, room, token, url } = address;
         const conference = getCurrentConference(getState());
+        const isReturn = isReturnTo(url, getState());
+        // A driver is shown no other screen: leaving car mode would turn the camera on.
+        const staysInCarMode = isReturn && getState()['features/video-layout'].carMode;
 
         if (room && conference && isSameMeeting(url, locationOf.get(conference))) {
             logger.warn(`Joining same conference using URL: ${redactURL(url)}`);
@@ -65,7 +67,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         } else {
             dispatch(hideDialog());
         }
-        if (room && !conference) {
+        if (room && !conference && !staysInCarMode) {
             navigateRoot(screen.connecting);
         }
 
@@ -103,17 +105,28 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         }
         dispatch(createDesiredLocalTracks());
 
-        const screenBefore = hidePrejoin ? undefined : getScreenBeforeMeeting(getState(), room);
+        const screenBefore = hidePrejoin || staysInCarMode ? undefined : getScreenBeforeMeeting(getState(), room);
 
         if (screenBefore) {
             navigateRoot(screenBefore);
         } else {
-            await dispatch(enterMeeting());
+            await dispatch(enterMeeting(isReturn));
         }
     };
 }
 
 const isSameMeeting = (url: URL, other?: URL) => other?.hostname === url.hostname && other.pathname === url.pathname;
+
+/** Whether this address leads back into the meeting that the user was in, and was not sent away from. */
+function isReturnTo(url: URL, state: RootState): boolean {
+    const { outcome, room } = getConferenceState(state);
+
+    return (
+        room !== undefined &&
+        outcome?.next !== 'farewell' &&
+        isSameMeeting(url, state['features/base/connection'].locationURL)
+    );
+}
 
 /** Where the user gets ready, and goes on from with `enterMeeting`. */
 function getScreenBeforeMeeting(state: RootState, room: string) {
@@ -125,9 +138,9 @@ function getScreenBeforeMeeting(state: RootState, room: string) {
 }
 
 /** Shows the meeting's screen, connects to the deployment, and joins the room on that connection. */
-export function enterMeeting(): Thunk<Promise<void>> {
+export function enterMeeting(isReturn = false): Thunk<Promise<void>> {
     return async dispatch => {
-        navigateRoot(screen.conference.root);
+        navigateRoot(screen.conference.root, { isReturn });
         await dispatch(connectAndJoin());
     };
 }
@@ -184,8 +197,7 @@ export function reloadNow(): Thunk<boolean> {
     return (dispatch, getState) => {
         const state = getState();
         const { attempt } = state['features/base/config'].error ?? {};
-        const { locationURL } = state['features/base/connection'];
-        const url = attempt?.url ?? (locationURL && addTrackStateToURL(locationURL, state));
+        const url = attempt?.url ?? state['features/base/connection'].locationURL?.href;
 
         if (maybeRedirectToTokenAuthUrl(dispatch, state)) {
             return false;
@@ -197,12 +209,6 @@ export function reloadNow(): Thunk<boolean> {
 
         return true;
     };
-}
-
-function addTrackStateToURL(locationURL: URL, state: RootState): string {
-    const url = appendURLHashParam(locationURL.href, 'config.startWithAudioMuted', String(isAudioMuted(state)));
-
-    return appendURLHashParam(url, 'config.startWithVideoMuted', String(isVideoMutedByUser(state)));
 }
 
 /** Sends the user to log in again when the token is about to end. True when it does so. */

@@ -1,4 +1,5 @@
-import { setBackends } from 'lib-virel-meet';
+import { errors, setBackends } from 'lib-virel-meet';
+import { playParticipant } from 'lib-virel-meet/room';
 import { DeviceEventEmitter } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
@@ -9,6 +10,7 @@ import { setAudioOnly } from '../base/audio-only/actions';
 import { getConferenceState, getRoomName, isConnecting } from '../base/conference/functions';
 import { isWayBack, isWayIn } from '../base/conference/outcome';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import type { Config } from '../base/config/types';
 import type { HostCommand, HostCommands } from '../base/host/events';
 import { toggleCameraFacingMode } from '../base/media/actions';
 import { isAudioMuted, isVideoMutedByUser } from '../base/media/functions';
@@ -89,8 +91,8 @@ function playDevices() {
     };
 }
 
-async function play() {
-    const client = await playDeployment();
+async function play(config?: Config) {
+    const client = await playDeployment({ config });
     const { dispatch, getState, transport } = client;
     const dora = await client.enter('talk', 'Dora');
 
@@ -169,7 +171,7 @@ async function play() {
         }
     }
 
-    return { acts: Object.keys(acts), client, follow, getHeld, getLive, me };
+    return { acts: Object.keys(acts), client, command, follow, getHeld, getLive, me };
 }
 
 type Step = string | number;
@@ -304,20 +306,161 @@ const createDice = (seed: number) => (limit: number) => {
     return Math.floor((seed / 2 ** 32) * limit);
 };
 
-test.each(Array.from({ length: Number(process.env.SEQUENCES ?? 60) }, (_, index) => index + 1))(
-    'all is well after anything, try %i',
-    async seed => {
-        const phone = await play();
-        const roll = createDice(seed);
-        const pick = <T>(list: T[]) => list[roll(list.length)];
-        const steps = Array.from({ length: 12 }, () => [
-            pick(phone.acts),
-            pick([[], [0], [2], [10], [200], [1000]])
-        ]).flat(2);
+/** As many tries as are asked for. */
+const seeds = (count: number) =>
+    Array.from({ length: Number(process.env.SEQUENCES ?? count) }, (_, index) => index + 1);
 
-        await expectAllWell(phone, steps).catch(error => {
-            error.message = `After ${JSON.stringify(steps)}: ${error.message}`;
-            throw error;
-        });
+function rollSteps(seed: number, acts: string[], pauses: number[][]): Step[] {
+    const roll = createDice(seed);
+    const pick = <T>(list: T[]) => list[roll(list.length)];
+
+    return Array.from({ length: 12 }, () => [pick(acts), pick(pauses)]).flat(2);
+}
+
+const tellAfter = (steps: Step[]) => (error: Error) => {
+    error.message = `After ${JSON.stringify(steps)}: ${error.message}`;
+    throw error;
+};
+
+test.each(seeds(60))('all is well after anything, try %i', async seed => {
+    const phone = await play();
+    const steps = rollSteps(seed, phone.acts, [[], [0], [2], [10], [200], [1000]]);
+
+    await expectAllWell(phone, steps).catch(tellAfter(steps));
+});
+
+/**
+ * Each meeting begins with the microphone and the camera on. From then on only people change what is wanted, however often
+ * the line, the service or the host makes the client open the meeting again.
+ */
+async function playMeetings() {
+    const phone = await play({ enableForcedReload: true });
+    const { client, command, follow, me } = phone;
+    const { dispatch, getState, settle, transport } = client;
+    const start = { camera: true, lowBandwidth: false, microphone: true };
+    const wish = { ...start };
+    let address = 'https://meet.test/talk';
+    const open = () => void dispatch(appNavigate(address));
+    const begin = () => {
+        Object.assign(wish, start);
+        open();
+    };
+    const want = (what: keyof typeof wish, isOn: boolean) => {
+        if (what === 'microphone') {
+            command('SET_AUDIO_MUTED', { muted: !isOn });
+        } else if (what === 'camera') {
+            command('SET_VIDEO_MUTED', { muted: !isOn });
+        } else if (isConnecting(getState())) {
+            // No screen with this button is there.
+            return;
+        } else {
+            dispatch(setAudioOnly(isOn));
+        }
+        wish[what] = isOn;
+    };
+    const setDown = async (isDown: boolean) => {
+        transport.setDown(isDown);
+        await settle(10);
+    };
+    const fail = async (name: string) => {
+        await settle(10);
+        getRoom()?.destroy({ name, message: '', params: [] });
+    };
+    /** The room, as far as the line reaches it. */
+    const getRoom = () =>
+        getConferenceState(getState()).isInterrupted
+            ? undefined
+            : client.rooms().find(({ occupants }) => occupants.has(me()));
+    const acts: Record<string, () => unknown> = {
+        'microphone off': () => want('microphone', false),
+        'microphone on': () => want('microphone', true),
+        'camera off': () => want('camera', false),
+        'camera on': () => want('camera', true),
+        'low bandwidth': () => want('lowBandwidth', true),
+        'full bandwidth': () => want('lowBandwidth', false),
+        'somebody mutes the microphone': async () => {
+            const room = getRoom();
+
+            if (room) {
+                wish.microphone = false;
+                room.muteSources(room.get(me()), 'audio', playParticipant(room, { name: 'Ben' }).id);
+                await settle(10);
+            }
+        },
+        background: () => dispatch(appStateChanged('background')),
+        foreground: () => dispatch(appStateChanged('active')),
+        'line breaks': () => setDown(true),
+        'line is back': () => setDown(false),
+        'the service restarts': () => fail(errors.conference.CONFERENCE_RESTARTED),
+        'the service fails': () => fail(errors.conference.CONNECTION_ERROR),
+        'open it once more': open,
+        'open another': () => {
+            address += '-';
+            begin();
+        },
+        'hang up and come again': () => {
+            dispatch(appNavigate());
+            begin();
+        },
+        'be removed and come again': async () => {
+            const room = getRoom();
+
+            room?.remove(me(), playParticipant(room, { name: 'Ben' }).id);
+            await settle(500);
+            if (room) {
+                begin();
+            }
+        }
+    };
+
+    // Much can happen until the deployment has answered.
+    const answerAtOnce = fetch;
+
+    vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+        await new Promise(resolve => setTimeout(resolve, 400));
+
+        return answerAtOnce(...request);
+    });
+
+    async function expectWishes(steps: Step[]) {
+        open();
+        await settle(2000);
+        for (const step of [...steps, 'line is back', 'foreground']) {
+            await (typeof step === 'number' ? settle(step) : acts[step]());
+        }
+        // The client comes back by itself, or the user says so.
+        await settle(40_000);
+        if (!getConferenceState(getState()).conference) {
+            dispatch(reloadNow());
+        }
+        await follow([]);
+        expectTruth(phone);
+        expect({
+            camera: !isVideoMutedByUser(getState()),
+            lowBandwidth: getState()['features/base/audio-only'].enabled,
+            microphone: !isAudioMuted(getState())
+        }).toEqual(wish);
     }
-);
+
+    return { acts: Object.keys(acts), expectWishes };
+}
+
+test.each<Step[][]>([
+    [['microphone off', 'camera off', 'line breaks', 30_000, 'line is back', 'open it once more']],
+    [['the service restarts', 100, 'microphone off']],
+    [['open another', 200, 'microphone off', 'camera off']],
+    [['low bandwidth', 'line breaks', 30_000]],
+    [['camera off', 'the service fails', 1000]],
+    [['microphone off', 'be removed and come again']]
+])('only people change what is wanted: %j', async steps => {
+    const { expectWishes } = await playMeetings();
+
+    await expectWishes(steps);
+});
+
+test.each(seeds(40))('only people change what is wanted, try %i', async seed => {
+    const { acts, expectWishes } = await playMeetings();
+    const steps = rollSteps(seed, acts, [[], [100], [1000], [30_000]]);
+
+    await expectWishes(steps).catch(tellAfter(steps));
+});

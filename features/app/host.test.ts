@@ -84,6 +84,16 @@ test('the host follows a meeting from its beginning to its end', async () => {
     await expectTold(client, mic(false), camera(0), isOver(true), CLOSE);
 });
 
+test('a host that takes the client away hears of the end, and not of devices that would be on', async () => {
+    const { client } = await meet();
+
+    client.emit('SET_AUDIO_MUTED', { muted: true });
+    client.emit('SET_VIDEO_MUTED', { muted: true });
+    await expectTold(client, mic(true), camera(4));
+    client.stop();
+    await expectTold(client, ['CONFERENCE_BLURRED', {}], isOver(true));
+});
+
 test('the host knows whether a microphone is on that opens late or not at all', async () => {
     const { createLocalTracks } = VirelMeetJS;
     let answer = (_isAllowed: boolean) => {};

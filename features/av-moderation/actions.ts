@@ -5,7 +5,7 @@ import { sendAnalytics } from '../analytics/functions';
 import { getConferenceState } from '../base/conference/functions';
 import { setAudioMuted, setVideoMuted } from '../base/media/actions';
 import { MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
-import { isUnmuteRefused } from '../base/media/functions';
+import { isSilent, isUnmuteRefused } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { getParticipantById, isParticipantModerator } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
@@ -127,6 +127,10 @@ export const isMutable = (mediaType: string): mediaType is MutableMedia => {
 export function muteLocal(enable: boolean, mediaType: MutableMedia, stopScreenSharing = false): Thunk {
     return (dispatch, getState) => {
         if (!isMutable(mediaType)) {
+            return;
+        }
+        if (!enable && mediaType === MEDIA_TYPE.AUDIO && isSilent(getState())) {
+            // No button would mute it again.
             return;
         }
         if (!enable && isUnmuteRefused(mediaType, getState())) {

@@ -1,9 +1,9 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { observeJoinedConference } from '../base/conference/functions';
+import { observeJoinedConference, observeMeeting } from '../base/conference/functions';
 import { VirelConferenceEvents } from '../base/lib-virel-meet';
 import { MEDIA_TYPE } from '../base/media/constants';
-import { isAudioMuted } from '../base/media/functions';
+import { isAudioMuted, isMediaMuted, isSilent, isUnmuteRefused } from '../base/media/functions';
 import type { MediaType } from '../base/media/types';
 import { raiseHand } from '../base/participants/actions';
 import { getLocalParticipant, hasRaisedHand } from '../base/participants/functions';
@@ -59,13 +59,23 @@ function showModerated({ dispatch, getState }: Store, mediaType: MediaType) {
     );
 }
 
+/** The user has been in the meeting before, and comes back from a lost line or from another room. */
+let isBack = false;
+
 export const observers: Observer[] = [
+    observeMeeting(() => {
+        isBack = false;
+    }),
     observeJoinedConference((conference, store) => {
         // A meeting's rules end with it, or the microphone would stay closed in the next one.
         store.dispatch(disableModeration(MEDIA_TYPE.AUDIO));
         store.dispatch(disableModeration(MEDIA_TYPE.VIDEO));
         if (conference) {
             followModeration(conference, store);
+            if (isBack) {
+                tellWhoIsSilenced(conference, store);
+            }
+            isBack = true;
         }
     }),
     observe(isAudioMuted, (isMuted, { dispatch }) => {
@@ -74,6 +84,24 @@ export const observers: Observer[] = [
         }
     })
 ];
+
+/** Whoever spoke before, and comes back muted, would talk to nobody. */
+function tellWhoIsSilenced(conference: VirelConference, { dispatch, getState }: Store) {
+    const getMuted = () => [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO].filter(each => isMediaMuted(getState(), each));
+    const before = getMuted();
+    const silenced = new Set<MediaType>();
+
+    conference.on(VirelConferenceEvents.STARTED_MUTED, () => {
+        for (const mediaType of getMuted().filter(each => !before.includes(each))) {
+            silenced.add(mediaType);
+        }
+    });
+    conference.on(VirelConferenceEvents.AV_MODERATION_CHANGED, ({ mediaType }) => {
+        if (silenced.delete(mediaType) && isUnmuteRefused(mediaType, getState())) {
+            dispatch({ type: 'LOCAL_PARTICIPANT_MODERATION_NOTIFICATION', mediaType });
+        }
+    });
+}
 
 function followModeration(conference: VirelConference, { dispatch, getState }: Store) {
     const events = VirelConferenceEvents;
@@ -84,20 +112,23 @@ function followModeration(conference: VirelConference, { dispatch, getState }: S
     conference.on(events.AV_MODERATION_APPROVED, ({ isOld, mediaType }) => {
         dispatch(localParticipantApproved(mediaType));
         if (mediaType === MEDIA_TYPE.AUDIO && !isOld) {
+            const unmute = {
+                labelKey: 'notify.unmute',
+                onPress: () => void dispatch(muteLocal(false, MEDIA_TYPE.AUDIO))
+            };
+            const silent = isSilent(getState());
+
             dispatch(
                 showNotification(
                     {
                         titleKey: 'notify.hostAskedUnmute',
-                        actions: [
-                            {
-                                labelKey: 'notify.unmute',
-                                onPress: () => void dispatch(muteLocal(false, MEDIA_TYPE.AUDIO))
-                            }
-                        ],
+                        actions: silent ? [] : [unmute],
                         uid: ASKED_TO_UNMUTE_NOTIFICATION_ID
                     },
                     // The user may be in the chat, and has to find it there afterwards.
-                    isAudioMuted(getState()) ? NOTIFICATION_TIMEOUT_TYPE.STICKY : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
+                    isAudioMuted(getState()) && !silent
+                        ? NOTIFICATION_TIMEOUT_TYPE.STICKY
+                        : NOTIFICATION_TIMEOUT_TYPE.MEDIUM
                 )
             );
             dispatch(playSound('ASKED_TO_UNMUTE_SOUND'));

@@ -1,6 +1,7 @@
-import VirelMeetJS from 'lib-virel-meet';
+import VirelMeetJS, { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
+import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
@@ -47,6 +48,70 @@ test('who is muted speaks again when a moderator lets them, and not by a leave f
     expect(await unmute()).toBe(false);
     await client.open('other');
     expect(await unmute()).toBe(true);
+});
+
+test.each(['comes', 'comes back'])(
+    'no button would mute who %s by the link without audio, so nothing unmutes them',
+    async how => {
+        const client = await playDeployment();
+
+        if (how === 'comes back') {
+            await client.open('daily');
+            client.room('daily')!.destroy({ name: errors.conference.CONFERENCE_RESTARTED });
+            await client.settle();
+        }
+        const dora = await client.enter('daily', 'Dora');
+
+        await client.open('daily#config.startSilent=true');
+        const own = client.getState()['features/base/conference'].conference!.myUserId();
+
+        expect(isAudioMuted(client.getState())).toBe(true);
+        dora.avModerationApprove('audio', own);
+        await client.settle();
+        expect(
+            client
+                .getState()
+                ['features/notifications'].notifications.find(({ uid }) => uid === ASKED_TO_UNMUTE_NOTIFICATION_ID)
+                ?.props.actions
+        ).toEqual([]);
+        client.dispatch(muteLocal(false, 'audio'));
+        await client.settle();
+        expect(isAudioMuted(client.getState())).toBe(true);
+    }
+);
+
+test.each([
+    ['who comes back and is silenced by moderation is told', true],
+    ['who comes anew is not, having said nothing yet', false]
+])('%s', async (_, isBack) => {
+    const client = await playDeployment();
+    const dora = await client.enter('daily', 'Dora');
+    const join = async () => {
+        await client.open('daily');
+        await client.settle(1000);
+    };
+
+    if (isBack) {
+        await join();
+    }
+    dora.enableAVModeration('audio');
+    await client.settle();
+    if (isBack) {
+        dora.avModerationApprove('audio', client.getState()['features/base/conference'].conference!.myUserId());
+        client.dispatch(muteLocal(false, 'audio'));
+        await client.settle();
+        expect(isAudioMuted(client.getState())).toBe(false);
+        client.dispatch(reloadNow());
+        await client.settle(1000);
+    } else {
+        await join();
+    }
+    expect(isAudioMuted(client.getState())).toBe(true);
+    expect(
+        client
+            .getState()
+            ['features/notifications'].notifications.some(({ uid }) => uid === AUDIO_MODERATION_NOTIFICATION_ID)
+    ).toBe(isBack);
 });
 
 test.each([

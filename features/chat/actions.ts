@@ -1,14 +1,15 @@
 import { arePollsDisabled, getConferenceState, getCurrentConference } from '../base/conference/functions';
-import { openDialog } from '../base/dialog/actions';
+import { hideSheet, openDialog } from '../base/dialog/actions';
 import { i18nInstance } from '../base/i18n/i18next';
 import { getLocalParticipant, getParticipantDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
 import { getGifUrlOfMessage } from '../gifs/functions';
 import { conferenceNavigationRef, goBack, navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
+import { leaveWhiteboard } from '../whiteboard/actions';
 import { LOBBY_CHAT_MESSAGE } from './constants';
 import { findPrivateSender, getChat, getRecipient, getRecipientName, isInMeeting, isReachable } from './functions';
-import type { ChatMessage, Recipient } from './types';
+import type { ChatMessage, Recipient, SendOptions } from './types';
 
 const { chat, chatandpolls } = screen.conference;
 
@@ -32,8 +33,12 @@ export const setIsPollsTabFocused = (isPollsTabFocused: boolean): Action => ({
 
 export const setLobbyChatActiveState = (active: boolean): Action => ({ type: 'SET_LOBBY_CHAT_ACTIVE_STATE', active });
 
-/** Shows the chat, or beside it the polls when they were chosen last. */
-export const showChat = (): Thunk => (_, getState) => navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
+/** Shows the chat, or beside it the polls when they were chosen last. The host may ask for it at any time. */
+export const showChat = (): Thunk => (dispatch, getState) => {
+    leaveWhiteboard();
+    dispatch(hideSheet());
+    navigate(arePollsDisabled(getState()) ? chat : chatandpolls.main);
+};
 
 /** Shows the chat: with a participant for talking to them alone, else with everybody. */
 export const openChat =
@@ -61,21 +66,10 @@ export const closeChat = (): Thunk => () => {
     }
 };
 
-interface SendOptions {
-    /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
-    recipient?: Recipient;
-    /** Don't ask whether this should rather be a private answer. */
-    ignorePrivacy?: boolean;
-    /** The message is on its way, be it after a question. */
-    onSent?: () => void;
-}
-
 /** Sends a text, or gives false. One for somebody who has left goes to nobody. */
-export function sendMessage(
-    message: string,
-    { ignorePrivacy = false, onSent, ...options }: SendOptions = {}
-): Thunk<boolean> {
+export function sendMessage(message: string, options: SendOptions = {}): Thunk<boolean> {
     return (dispatch, getState) => {
+        const { canWait, field, ignorePrivacy } = options;
         const state = getState();
         const conference = getCurrentConference(state);
         const recipient = 'recipient' in options ? options.recipient : getRecipient(state);
@@ -83,7 +77,7 @@ export function sendMessage(
         if (!conference || !(recipient ? isReachable(state, recipient) : isInMeeting(state))) {
             return false;
         }
-        if (getConferenceState(state).isInterrupted) {
+        if (getConferenceState(state).isInterrupted && !canWait) {
             // It would be lost with the line.
             const reason = i18nInstance.t('dialog.conferenceDisconnectTitle');
 
@@ -96,13 +90,13 @@ export function sendMessage(
         const sender = recipient || ignorePrivacy ? undefined : findPrivateSender(state);
 
         if (sender) {
-            dispatch(openDialog('ChatPrivacyDialog', { message, onSent, sender }));
+            dispatch(openDialog('ChatPrivacyDialog', { message, options, sender }));
 
             return false;
         }
         if (!recipient) {
             // The room sends it to everybody, the user included.
-            dispatch({ type: 'MESSAGE_SENT', message });
+            dispatch({ type: 'MESSAGE_SENT', draft: field === undefined ? '' : message });
             conference.sendTextMessage(message);
         } else {
             if (recipient.lobby) {
@@ -129,7 +123,9 @@ export function sendMessage(
                 )
             );
         }
-        onSent?.();
+        if (field !== undefined) {
+            dispatch({ type: 'SET_CHAT_DRAFT', reader: field, text: '' });
+        }
 
         return true;
     };

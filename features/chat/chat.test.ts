@@ -1,11 +1,18 @@
+import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 
+import { stage } from '../../local/phone/react-native-web/stage';
+import { commandEvent, playHost } from '../app/testing/playHost';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { getParticipantById } from '../base/participants/functions';
+import { moveToRoom } from '../breakout-rooms/actions';
+import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { openChat, sendMessage, setPrivateMessageRecipient } from './actions';
 import { replaceNonUnicodeEmojis } from './emojis';
 import { getChat, getRecipient, getUnreadCount } from './functions';
 import { handleLobbyChatInitialized } from './lobby';
+
+Object.assign(stage.modules, playHost([]));
 
 /** The user in a meeting with Ben and Chen, who write down what reaches them. */
 async function meet(config?: object) {
@@ -99,18 +106,19 @@ test('what is written to somebody who waits is for nobody else, however soon it 
 
 test('who has just been written to privately is asked who gets the answer', async () => {
     const { ben, chen, dialog, dispatch, find, getState, heard, settle } = await meet();
-    let sent = 0;
+    const drafts = () => getChat(getState()).drafts;
 
     ben.sendPrivateTextMessage(find(chen) && getState()['features/base/participants'].local!.id, 'A secret');
     await settle();
     chen.sendTextMessage('To all');
     await heard();
-    expect(dispatch(sendMessage('Really?', { onSent: () => sent++ }))).toBe(false);
-    expect([await heard(), sent, dialog().component]).toEqual([[], 0, 'ChatPrivacyDialog']);
+    dispatch({ type: 'SET_CHAT_DRAFT', reader: '', text: 'Really?' });
+    expect(dispatch(sendMessage('Really?', { field: '' }))).toBe(false);
+    expect([await heard(), drafts(), dialog().component]).toEqual([[], { '': 'Really?' }, 'ChatPrivacyDialog']);
     expect(dialog().componentProps).toMatchObject({ message: 'Really?', sender: { name: 'Ben' } });
 
-    dispatch(sendMessage('Really?', { ignorePrivacy: true }));
-    expect(await heard()).toEqual(['Ben: Really?', 'Chen: Really?']);
+    dispatch(sendMessage('Really?', { field: '', ignorePrivacy: true }));
+    expect([await heard(), drafts()]).toEqual([['Ben: Really?', 'Chen: Really?'], { '': '' }]);
     await settle(20_000);
     chen.sendTextMessage('So?');
     await heard();
@@ -147,10 +155,10 @@ test('what the user wrote before the line was lost is still theirs', async () =>
     /** The phone takes a while to see that the line is dead. */
     const loseLine = async (milliseconds: number) => {
         transport.setDown(true);
-        expect(dispatch(sendMessage('Underway'))).toBe(true);
+        expect(dispatch(sendMessage('Underway', { field: '' }))).toBe(true);
         await settle();
         for (const _ of 'twice') {
-            expect(dispatch(sendMessage('Too late'))).toBe(false);
+            expect(dispatch(sendMessage('Too late', { field: '' }))).toBe(false);
         }
         await settle(milliseconds);
         transport.setDown(false);
@@ -161,13 +169,44 @@ test('what the user wrote before the line was lost is still theirs', async () =>
     await settle();
     await loseLine(5000);
     expect(getChat(getState()).messages.map(({ messageType }) => messageType)).toEqual(['local', 'error', 'local']);
-    expect(getChat(getState()).drafts).toEqual({});
+    expect(getChat(getState()).drafts).toEqual({ '': '' });
 
     await loseLine(30_000);
     expect(messages()).toHaveLength(2);
     expect(getChat(getState()).messages[1]).toMatchObject({ message: 'Mine', messageType: 'local' });
     expect(getChat(getState()).drafts).toEqual({ '': 'Underway' });
     expect(getUnreadCount(getState())).toBe(0);
+});
+
+test('what the host says waits for the line, and what the user did not write never stands in their field', async () => {
+    const { dispatch, getState, heard, settle, transport } = await meet();
+    const say = (message: string) => DeviceEventEmitter.emit(commandEvent('SEND_CHAT_MESSAGE'), { message });
+    const loseLine = async (milliseconds: number) => {
+        transport.setDown(true);
+        dispatch(sendMessage('gif[https://media.giphy.com/media/a/giphy.gif]', { ignorePrivacy: true }));
+        await settle(500);
+        say('Paid');
+        await settle(milliseconds);
+        transport.setDown(false);
+        await settle(60_000);
+
+        return getChat(getState()).drafts[''];
+    };
+
+    await loseLine(1500);
+    expect(await heard()).toContain('Ben: Paid');
+    expect(await loseLine(30_000)).toBe('');
+});
+
+test('what is said on the way to another room is said', async () => {
+    const { dispatch, getState, heard, room, settle } = await meet();
+
+    room('talk')!.breakout.create('Corner');
+    await settle();
+    dispatch(sendMessage('Bye', { field: '' }));
+    dispatch(moveToRoom(Object.values(getBreakoutRooms(getState())).find(({ isMainRoom }) => !isMainRoom)?.id));
+    await settle(5000);
+    expect([await heard(), getChat(getState()).drafts['']]).toEqual([['Ben: Bye', 'Chen: Bye'], '']);
 });
 
 test('who goes to a breakout room keeps what they said, under their name there', async () => {

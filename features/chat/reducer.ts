@@ -35,9 +35,16 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             // Nobody there can be written to from the next meeting.
             return {
                 ...INITIAL_STATE,
-                drafts: takeBack(state),
+                drafts: state.drafts,
                 isOpen: state.isOpen,
                 isPollsTabFocused: state.isPollsTabFocused
+            };
+        case 'CONFERENCE_FAILED':
+            // What went down with the line stands in the field again.
+            return {
+                ...state,
+                drafts: { ...state.drafts, '': [...state.underway, state.drafts['']].filter(Boolean).join(' ') },
+                underway: INITIAL_STATE.underway
             };
         case 'CLEAR_CHAT_DRAFTS':
             return assign(state, { drafts: INITIAL_STATE.drafts, underway: INITIAL_STATE.underway });
@@ -50,7 +57,7 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
         case 'MESSAGE_ARRIVED':
             return set(state, 'underway', state.underway.slice(1));
         case 'MESSAGE_SENT':
-            return set(state, 'underway', [...state.underway, action.message]);
+            return set(state, 'underway', [...state.underway, action.draft]);
         case 'SET_PRIVATE_MESSAGE_RECIPIENT':
             return assign(state, { isLobbyChatActive: false, privateMessageRecipient: action.participant });
         case 'SET_CHAT_DRAFT':
@@ -72,10 +79,6 @@ export const reducer: Reducer<ChatState> = (state = INITIAL_STATE, action) => {
             return state;
     }
 };
-
-/** What went down with the line stands in the field again. */
-const takeBack = ({ drafts, underway }: ChatState): ChatState['drafts'] =>
-    underway.length > 0 ? { ...drafts, '': [...underway, drafts['']].filter(Boolean).join(' ') } : drafts;
 
 /** What was said at the lobby stays there. */
 const endLobbyChat = (state: ChatState): ChatState =>

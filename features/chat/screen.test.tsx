@@ -1,3 +1,4 @@
+import { playParticipant } from 'lib-virel-meet/room';
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
@@ -7,6 +8,32 @@ import { getLocalParticipant, getParticipantById } from '../base/participants/fu
 import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { openChat, sendMessage } from './actions';
+
+/** As a person does, letter by letter. */
+function type(field: HTMLElement, letter: string) {
+    const { value } = field as HTMLInputElement;
+
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, value + letter);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+}
+
+test('no letter is lost while many people come', async () => {
+    const client = await startClient({ props: { url: `${SERVER}Talk` } });
+
+    await client.enter('talk', 'Ben');
+    await client.appears('filmstrip');
+    client.store.dispatch(openChat());
+    const field = (await client.appears('chat.field')) as HTMLInputElement;
+
+    for (const letter of 'Good morning') {
+        for (let person = 0; person < 5; person++) {
+            playParticipant(client.service.getRooms()[0], { name: 'Guest' });
+            await new Promise(resolve => setTimeout(resolve, 0));
+        }
+        type(field, letter);
+    }
+    expect(field.value).toBe('Good morning');
+});
 
 test('a text that may be an answer to one person goes to nobody by the back key', async () => {
     const client = await startClient({ props: { url: `${SERVER}Talk` } });
@@ -36,8 +63,7 @@ test('what was begun waits for its reader, and never stands there for anybody el
     await client.appears('filmstrip');
     client.store.dispatch(openChat(getParticipantById(state(), ben.myUserId())));
     await client.appears('chat.recipient');
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field(), 'A secret');
-    field().dispatchEvent(new Event('input', { bubbles: true }));
+    type(field(), 'A secret');
     await vi.waitFor(() => expect(field().value).toBe('A secret'));
 
     await client.press('screen.close');

@@ -25,6 +25,17 @@ export interface ChatMessage {
     isReaction?: boolean;
 }
 
+export interface SendOptions {
+    /** Whom it is for; everybody when that is undefined. Where nothing is said, whoever the chat names. */
+    recipient?: Recipient;
+    /** Don't ask whether this should rather be a private answer. */
+    ignorePrivacy?: boolean;
+    /** The reader of the field in which the user wrote it: that is empty when this is on its way, be it after a question. */
+    field?: string;
+    /** It may wait for the line: the host is not told when that is away. */
+    canWait?: boolean;
+}
+
 export interface ChatState {
     /** What the user left unsent, by the reader's id; under '' what is for everybody. */
     drafts: Readonly<Record<string, string>>;
@@ -39,7 +50,10 @@ export interface ChatState {
     /** Newest first. */
     messages: readonly ChatMessage[];
     privateMessageRecipient?: Recipient;
-    /** What the user wrote to everybody and the room has not brought back yet, oldest first. */
+    /**
+     * What was sent to everybody and the room has not brought back yet, oldest first: what the user wrote, and '' for what
+     * came from elsewhere.
+     */
     underway: readonly string[];
 }
 
@@ -59,7 +73,7 @@ declare module '../base/redux/types' {
         CLOSE_CHAT: {};
         /** The room brought back, or refused, the oldest message that was underway. */
         MESSAGE_ARRIVED: {};
-        MESSAGE_SENT: { message: string };
+        MESSAGE_SENT: { draft: string };
         OPEN_CHAT: {};
         REMOVE_LOBBY_CHAT_PARTICIPANT: {};
         /** People who went elsewhere, by their ids, go by these names now. */
@@ -74,6 +88,6 @@ declare module '../base/redux/types' {
 
 declare module '../base/dialog/types' {
     interface Dialogs {
-        ChatPrivacyDialog: { message: string; sender: Recipient; onSent?: () => void };
+        ChatPrivacyDialog: { message: string; options: SendOptions; sender: Recipient };
     }
 }

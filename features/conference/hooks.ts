@@ -55,6 +55,9 @@ const shrinkOrLeave = (): Thunk<Promise<void>> => async (dispatch, getState) => 
     }
 };
 
+/** The meeting was there already, so its screen comes back as it was. */
+const isReturn = () => Boolean((rootNavigationRef.getCurrentRoute()?.params as { isReturn?: boolean })?.isReturn);
+
 /** Goes to the screens that stand in for the meeting: the lobby, and car mode for whoever wants to start in it. */
 export function useStandIns() {
     // The stack answers to calls from elsewhere only once its first screen is there.
@@ -75,8 +78,14 @@ export function useStandIns() {
 
             return;
         }
+        if (navigation.getState()?.routes.some(({ name }) => name === screen.conference.carmode)) {
+            // Below the lobby.
+            open(screen.conference.carmode);
+
+            return;
+        }
         open(screen.conference.main);
-        if (carMode.current) {
+        if (carMode.current && !isReturn()) {
             open(screen.conference.carmode);
         }
     }, [isLobbyVisible, navigation]);

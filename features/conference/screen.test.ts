@@ -2,8 +2,9 @@ import VirelMeetJS from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
-import { appNavigate } from '../app/actions';
+import { appNavigate, reloadNow } from '../app/actions';
 import { SERVER, startClient } from '../app/testing/startClient';
+import { setAudioOnly } from '../base/audio-only/actions';
 import type { HostModules } from '../base/host/types';
 import { setAudioMuted } from '../base/media/actions';
 import { clientResized } from '../base/responsive-ui/actions';
@@ -170,4 +171,32 @@ test('whoever wants it starts in car mode', async () => {
     client.store.dispatch(updateSettings({ startCarMode: true }));
     client.store.dispatch(appNavigate(`${SERVER}Drive#config.startAudioOnly=true`));
     await client.appears('carmode.microphone');
+});
+
+test('a meeting that is opened again shows the screen that was there, and a driver is never seen', async () => {
+    const client = await startClient({ config: { prejoinConfig: { enabled: false } } });
+    const { dispatch, getState } = client.store;
+    const isJoined = () => Boolean(getState()['features/base/conference'].conference?.isJoined());
+    const openAgain = async () => {
+        client.events.length = 0;
+        dispatch(reloadNow());
+        await vi.waitFor(() => expect(isJoined()).toBe(true));
+        await wait(1000);
+    };
+
+    dispatch(updateSettings({ startCarMode: true }));
+    dispatch(appNavigate(`${SERVER}Drive#config.startAudioOnly=true`));
+    await client.appears('carmode.microphone');
+    dispatch(setAudioOnly(false));
+    await openAgain();
+    expect(client.find('carmode.microphone')).not.toBeNull();
+    expect(client.events.filter(({ name }) => name === 'VIDEO_MUTED_CHANGED').map(({ data }) => data)).toEqual([
+        { muted: 8 }
+    ]);
+
+    dispatch(setAudioOnly(true));
+    stage.pressBack();
+    await client.vanishes('carmode.microphone');
+    await openAgain();
+    expect(client.find('carmode.microphone')).toBeNull();
 });

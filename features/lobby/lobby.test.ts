@@ -54,6 +54,30 @@ test('a small window asks to be let in by itself, and tells how that stands', as
     expect(getStandingText(client.getState())).toBe('lobby.joiningMessage');
 });
 
+test('who waits still asks after a lost line, but not after an answer', async () => {
+    const client = await playDeployment({ config: { prejoinConfig: { enabled: false } }, rooms });
+    const getWaiting = () => client.room('daily')!.lobby.list();
+    const comeBack = async () => {
+        client.transport.setDown(true);
+        await client.settle(30_000);
+        client.transport.setDown(false);
+        await client.settle(35_000);
+    };
+
+    await client.enter('daily', 'Dora');
+    await client.open('daily');
+    await comeBack();
+    expect(getWaiting()).toHaveLength(0);
+    client.dispatch(startKnocking());
+    await comeBack();
+    expect(client.getState()['features/lobby']).toMatchObject({ knocking: true, lobbyVisible: true });
+
+    client.room('daily')!.lobby.deny(getWaiting().at(-1)!.id);
+    await client.settle();
+    await client.open('daily');
+    expect(client.getState()['features/lobby']).toMatchObject({ knocking: false, lobbyVisible: true });
+});
+
 test('who could not ask to be let in may ask again', async () => {
     const client = await playDeployment({ rooms });
 

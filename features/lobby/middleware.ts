@@ -1,5 +1,5 @@
 import { conferenceWillJoin } from '../base/conference/actions';
-import { observeJoinedConference } from '../base/conference/functions';
+import { observeJoinedConference, observeMeeting } from '../base/conference/functions';
 import { joinAgain } from '../base/conference/join';
 import { sendLocalParticipant } from '../base/conference/localUser';
 import { hearMessage, type Payload } from '../base/conference/messages';
@@ -40,6 +40,9 @@ import {
 import { getKnockingParticipants } from './functions';
 import { hearLobbyChat, moderatorLeft, showLobbyChatButton } from './lobbyChat';
 
+/** The user asks to be let in, and goes on asking after a lost line, until somebody answers. */
+let isAsking = false;
+
 export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'CONFERENCE_FAILED': {
@@ -51,6 +54,7 @@ export const middleware: Middleware = store => next => action => {
             return result;
         }
         case 'CONFERENCE_JOINED':
+            isAsking = false;
             store.dispatch(hideLobbyScreen());
             break;
         case 'CONFERENCE_WILL_LEAVE':
@@ -64,6 +68,9 @@ export const middleware: Middleware = store => next => action => {
 
             return result;
         }
+        case 'SET_KNOCKING_STATE':
+            isAsking = action.knocking;
+            break;
     }
 
     return next(action);
@@ -80,8 +87,10 @@ function conferenceFailed({ dispatch, getState }: Store, action: ActionOf<'CONFE
             const knocksWithName =
                 before['features/lobby'].isDisplayNameRequiredError && !isPrejoinEnabledInConfig(before);
 
+            const asksAgain = isAsking && !before['features/lobby'].knocking;
+
             dispatch(openLobbyScreen());
-            if (shouldAutoKnock(before) || knocksWithName || outcome.next === 'lobbyUntilHost') {
+            if (shouldAutoKnock(before) || knocksWithName || asksAgain || outcome.next === 'lobbyUntilHost') {
                 dispatch(startKnocking());
             }
             if (membersOnly) {
@@ -101,6 +110,7 @@ function conferenceFailed({ dispatch, getState }: Store, action: ActionOf<'CONFE
             break;
         }
         default:
+            isAsking &&= outcome.next !== 'farewell';
             dispatch(hideLobbyScreen());
     }
 }
@@ -149,6 +159,9 @@ function tellWhatHappened({ event, name, value }: Payload, from: string, { dispa
 }
 
 export const observers = [
+    observeMeeting(() => {
+        isAsking = false;
+    }),
     hearMessage('lobby-notify', message => message, tellWhatHappened),
     observeJoinedConference((conference, store) => {
         const { dispatch } = store;

@@ -1,5 +1,6 @@
 import { appNavigate, reloadNow } from '../app/actions';
 import type { Outcome } from '../base/conference/outcome';
+import { disconnect } from '../base/connection/actions';
 import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 import { randomInt } from '../base/util/helpers';
@@ -15,12 +16,15 @@ export function follow({ next, text = '' }: Outcome): Thunk {
                 dispatch(countDown());
                 break;
             case 'farewell':
+                // Or a line that is lost meanwhile would bring the user back.
+                dispatch(disconnect());
                 dispatch(openDialog('MessageDialog', { contentKey: text, onSubmit: leave }));
                 break;
             case 'leave':
                 dispatch(appNavigate());
                 break;
             case 'offerReturn':
+                dispatch(disconnect());
                 dispatch(
                     openDialog('ConfirmationDialog', {
                         cancelLabel: 'dialog.Cancel',
@@ -33,7 +37,10 @@ export function follow({ next, text = '' }: Outcome): Thunk {
                 );
                 break;
             case 'reload':
-                dispatch(reloadNow());
+                if (!dispatch(reloadNow())) {
+                    // Whoever has to log in first takes their time.
+                    dispatch(follow({ next: 'offerReturn', text: 'dialog.conferenceDisconnectTitle' }));
+                }
                 break;
         }
     };
@@ -63,17 +70,17 @@ function countDown(): Thunk {
         logger.info(`The conference will be reloaded after ${seconds} seconds.`);
         countdown = setTimeout(() => {
             stopCountdown();
-            dispatch(reloadNow());
+            dispatch(follow({ next: 'reload' }));
         }, seconds * 1000);
     };
 }
 
-/** The network is back: there is no more to wait for. */
+/** The network or the user is back: there is no more to wait for. */
 export function cutCountdownShort(): Thunk {
     return dispatch => {
         if (countdown) {
             stopCountdown();
-            dispatch(reloadNow());
+            dispatch(follow({ next: 'reload' }));
         }
     };
 }

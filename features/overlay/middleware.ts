@@ -1,7 +1,7 @@
 import { getConferenceState, getRoomName } from '../base/conference/functions';
 import { isDialogOpen } from '../base/dialog/functions';
 import { observe } from '../base/redux/functions';
-import type { Middleware } from '../base/redux/types';
+import type { Middleware, RootState } from '../base/redux/types';
 import { hideNotification, showWarningNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { cutCountdownShort, follow, stopCountdown } from './actions';
@@ -43,6 +43,9 @@ export const middleware: Middleware =
         return result;
     };
 
+const isOnline = (state: RootState) => state['features/base/net-info'].isOnline;
+const isInFront = (state: RootState) => state['features/background'].appState === 'active';
+
 /** A line that is back at once is nobody's concern. */
 const NOTICE_DELAY = 1000;
 
@@ -71,12 +74,11 @@ export const observers = [
             }, NOTICE_DELAY);
         }
     ),
-    observe(
-        state => state['features/base/net-info'].isOnline,
-        (isOnline, { dispatch }) => {
-            if (isOnline) {
+    ...[isOnline, isInFront].map(selector =>
+        observe(selector, (isBack, { dispatch, getState }) => {
+            if (isBack && isOnline(getState())) {
                 dispatch(cutCountdownShort());
             }
-        }
+        })
     )
 ];

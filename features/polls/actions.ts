@@ -4,9 +4,11 @@ import { getConferenceState } from '../base/conference/functions';
 import { openDialog } from '../base/dialog/actions';
 import type { Action, Thunk } from '../base/redux/types';
 import { COMMAND_ANSWER_POLL, COMMAND_NEW_POLL } from './constants';
-import type { Poll } from './types';
+import type { Poll, PollDraft } from './types';
 
 export const receivePoll = (poll: Poll): Action => ({ type: 'RECEIVE_POLL', poll });
+
+export const setPollDraft = (draft?: PollDraft): Action => ({ type: 'SET_POLL_DRAFT', draft });
 
 export const setPollsOpen = (isOpen: boolean): Action => ({ type: 'SET_POLLS_OPEN', isOpen });
 
@@ -25,6 +27,7 @@ export function askPoll(question: string, answers: string[]): Thunk<boolean> {
             return false;
         }
         conference.sendMessage({ type: COMMAND_NEW_POLL, pollId, question, answers });
+        dispatch({ type: 'POLL_SENT', pollId });
         sendAnalytics(createPollEvent('created'));
 
         return true;

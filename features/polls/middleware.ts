@@ -1,11 +1,11 @@
 import { arePollsDisabled, observeCurrentConference } from '../base/conference/functions';
 import { hearMessage } from '../base/conference/messages';
-import { getOwnIds } from '../base/participants/functions';
+import { getLocalParticipant, getOwnIds } from '../base/participants/functions';
 import type { Observer } from '../base/redux/types';
 import { playSound } from '../base/sounds/actions';
 import { showNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE, POLL_NOTIFICATION_ID } from '../notifications/constants';
-import { receivePoll } from './actions';
+import { receivePoll, vote } from './actions';
 import { COMMAND_ANSWER_POLL, COMMAND_NEW_POLL, COMMAND_OLD_POLLS } from './constants';
 import { getPolls, readOldPoll, readPoll, recallVote } from './functions';
 import { logger } from './logger';
@@ -44,9 +44,12 @@ export const observers: Observer[] = [
             typeof pollId === 'string' && Array.isArray(answers)
                 ? { answers: answers.map(answer => answer === true), pollId }
                 : undefined,
-        (vote, voterId, { dispatch, getState }) => {
+        ({ answers, pollId }, voterId, { dispatch, getState }) => {
             if (voterId && !arePollsDisabled(getState())) {
-                dispatch({ type: 'RECEIVE_ANSWER', ...vote, voterId });
+                dispatch({ type: 'RECEIVE_ANSWER', answers, pollId, voterId });
+            }
+            if (voterId === getLocalParticipant(getState())?.id) {
+                dispatch({ type: 'VOTE_ARRIVED', pollId });
             }
         }
     ),
@@ -64,8 +67,14 @@ export const observers: Observer[] = [
                 if (!poll) {
                     logger.warn('Invalid old poll data');
                 } else if (getPolls(getState()).polls.every(({ pollId }) => pollId !== poll.pollId)) {
+                    const recalled = recallVote(poll, getOwnIds(getState()));
+                    const lostVote = getPolls(getState()).votesUnderway[poll.pollId];
+
                     // Nobody may change with it what is known already.
-                    dispatch(receivePoll(recallVote(poll, getOwnIds(getState()))));
+                    dispatch(receivePoll(recalled));
+                    if (lostVote && !recalled.lastVote) {
+                        dispatch(vote(poll.pollId, lostVote));
+                    }
                 }
             }
         }

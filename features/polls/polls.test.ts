@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { getParticipantDisplayName } from '../base/participants/functions';
 import { updateSettings } from '../base/settings/actions';
-import { askPoll, setPollsOpen, vote } from './actions';
+import { askPoll, setPollDraft, setPollsOpen, vote } from './actions';
 import { countVotes, getPolls, getUnreadPollCount } from './functions';
 
 const answers = ['A', 'B'];
@@ -161,4 +161,50 @@ test('a vote counts on after the line was lost, and stays the only one', async (
     transport.setDown(false);
     await settle(60_000);
     expect(poll()).toEqual({ isVoteFinal: true, lastVote: [true, false], sender: 'Anna', votes: [1, 0] });
+});
+
+test('what was begun while the line was away is there after the return, and each vote counts once', async () => {
+    const { dispatch, enter, getState, open, settle, transport } = await playDeployment();
+    const state = () => getPolls(getState());
+    const votes = () => state().polls.map(poll => poll.answers.map(({ voters }) => voters.length));
+    const write = (question: string) =>
+        dispatch(setPollDraft({ question, options: answers.map((text, key) => ({ key, text })) }));
+    const loseLine = async (act: () => void) => {
+        transport.setDown(true);
+        act();
+        await settle(30_000);
+        transport.setDown(false);
+        await settle(60_000);
+    };
+
+    await open('vote');
+    await enter('vote', 'Ben');
+    for (const question of ['Where?', 'When?']) {
+        write(question);
+        dispatch(askPoll(question, answers));
+        await settle();
+    }
+    expect(state().draft).toBeUndefined();
+    dispatch(vote(state().polls[0].pollId, [true, false]));
+    await settle();
+
+    await loseLine(() => {
+        dispatch(vote(state().polls[1].pollId, [false, true]));
+        write('Who?');
+        dispatch(askPoll('Who?', answers));
+    });
+    expect(votes()).toEqual([
+        [1, 0],
+        [0, 1]
+    ]);
+    expect(state().polls[1]).toMatchObject({ lastVote: [false, true], showResults: true });
+    expect(state().draft?.question).toBe('Who?');
+    await loseLine(() => undefined);
+    expect(votes()).toEqual([
+        [1, 0],
+        [0, 1]
+    ]);
+
+    await open('next');
+    expect([state().draft, state().votesUnderway]).toEqual([undefined, {}]);
 });

@@ -1,7 +1,9 @@
 import { getFeatureFlag } from '../base/flags/functions';
+import { isMediaMuted, isSilent } from '../base/media/functions';
+import type { MediaType } from '../base/media/types';
 import { getParticipantCountWithFake } from '../base/participants/functions';
 import type { RootState } from '../base/redux/types';
-import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
+import { isLocalTrackMuted, isLocalVideoTrackDesktop } from '../base/tracks/functions';
 
 /** Who is alone in a meeting always has the toolbox. */
 export function isToolboxVisible(state: RootState): boolean {
@@ -32,10 +34,22 @@ const MOVABLE_BUTTONS: [width: number, button: MovableButton][] = [
 export const getMovableButtons = (width: number): Set<MovableButton> =>
     new Set(MOVABLE_BUTTONS.filter(([from]) => width >= from).map(([, button]) => button));
 
+/**
+ * What a button shows of the microphone or the camera. One that was turned on is pending until it is open and the meeting
+ * has taken it, which a lost line can put off for long: it can be turned off again before.
+ */
+export function getDeviceState(state: RootState, mediaType: MediaType): 'off' | 'on' | 'pending' {
+    if (!isLocalTrackMuted(state['features/base/tracks'], mediaType)) {
+        return 'on';
+    }
+
+    return isMediaMuted(state, mediaType) ? 'off' : 'pending';
+}
+
 export function isAudioMuteButtonDisabled(state: RootState): boolean {
     const { muted, unmuteBlocked } = state['features/base/media'].audio;
 
-    return Boolean(state['features/base/config'].startSilent) || (muted && unmuteBlocked);
+    return isSilent(state) || (muted && unmuteBlocked);
 }
 
 export function isVideoMuteButtonDisabled(state: RootState): boolean {

@@ -1,4 +1,5 @@
 import { AppTheme, HANGUP_COLOR } from '../base/theme/constants';
+import { combineStyles } from '../base/theme/functions';
 import type { ButtonStyles } from '../base/toolbox/types';
 
 const { palette, shape, spacing } = AppTheme;
@@ -19,6 +20,12 @@ export const buttonStylesBorderless: ButtonStyles = {
     iconStyle,
     style: { ...button, backgroundColor: 'transparent' }
 };
+
+/** For a device that is on its way. */
+export const pending = (styles?: ButtonStyles): ButtonStyles => ({
+    ...styles,
+    iconStyle: combineStyles(styles?.iconStyle, { opacity: 0.5 })
+});
 
 /** A lit ground, for what stays on until it is pressed again. */
 export const backgroundToggle: ButtonStyles = {

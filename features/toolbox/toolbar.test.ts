@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 
 import { appNavigate } from '../app/actions';
 import { isShielded, SERVER, startClient } from '../app/testing/startClient';
+import { getConferenceState } from '../base/conference/functions';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { isLocalTrackMuted } from '../base/tracks/functions';
 
 async function meet(config?: object) {
     const client = await startClient({
@@ -85,4 +87,25 @@ test('a microphone that a moderator keeps closed says so when it is pressed', as
     await vi.waitFor(() => expect(store.getState()['features/av-moderation'].audioModerationEnabled).toBe(true));
     await press('toolbar.mute');
     await appears('notification.audio-moderation');
+});
+
+test('a microphone turned on while the line is away can be turned off again before it goes live', async () => {
+    const { appears, press, settled, store, transport } = await meet();
+    const getLabel = async () => (await appears('toolbar.mute')).getAttribute('aria-label');
+    const isMuted = () => isLocalTrackMuted(store.getState()['features/base/tracks'], 'audio');
+    const tap = async (label: string) => {
+        await press('toolbar.mute');
+        await vi.waitFor(async () => expect(await getLabel()).toBe(label));
+    };
+
+    await vi.waitFor(() => expect(getConferenceState(store.getState()).conference).toBeDefined());
+    await tap('Unmute');
+    transport.setDown(true);
+    await tap('Mute');
+    expect(isMuted()).toBe(true);
+    await tap('Unmute');
+    transport.setDown(false);
+    await vi.waitFor(() => expect(getConferenceState(store.getState()).isInterrupted).toBeUndefined(), 5000);
+    await settled();
+    expect(isMuted()).toBe(true);
 });

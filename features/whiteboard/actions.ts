@@ -1,14 +1,14 @@
 import { createWhiteboardEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
 import { getCurrentConference } from '../base/conference/functions';
-import { hideDialog, openDialog } from '../base/dialog/actions';
+import { hideDialog, hideSheet, openDialog } from '../base/dialog/actions';
 import type { Action, Thunk } from '../base/redux/types';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { showWarningNotification } from '../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { WHITEBOARD_ID } from './constants';
-import { getCollabServerUrl, shouldEnforceUserLimit, shouldNotifyUserLimit } from './functions';
+import { getCollabServerUrl, isWhiteboardInFront, shouldEnforceUserLimit, shouldNotifyUserLimit } from './functions';
 import type { CollabDetails } from './types';
 
 export const setupWhiteboard = (collabDetails: CollabDetails, place?: string): Action => ({
@@ -23,11 +23,18 @@ export const notifyWhiteboardLimit = () =>
         NOTIFICATION_TIMEOUT_TYPE.LONG
     );
 
+/** Back to the meeting; who is elsewhere already stays there. */
+export function leaveWhiteboard() {
+    if (isWhiteboardInFront()) {
+        navigateRoot(screen.conference.root);
+    }
+}
+
 /** Too many people are there for a whiteboard. */
 export function restrictWhiteboard(shouldClose = true): Thunk {
     return dispatch => {
         if (shouldClose) {
-            navigateRoot(screen.conference.root);
+            leaveWhiteboard();
         }
         dispatch({ type: 'RESET_WHITEBOARD' });
         sendAnalytics(createWhiteboardEvent('restricted'));
@@ -49,6 +56,8 @@ export function openWhiteboard(): Thunk {
             sendAnalytics(createWhiteboardEvent('opened'));
         }
         dispatch(hideDialog('WhiteboardLimitDialog'));
+        // What is chosen there would open behind the board.
+        dispatch(hideSheet());
         navigateRoot(screen.conference.whiteboard);
     };
 }

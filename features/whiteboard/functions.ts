@@ -7,6 +7,8 @@ import type { RootState } from '../base/redux/types';
 import { encodeToBase64URL } from '../base/util/helpers';
 import { appendURLHashParam, appendURLParam } from '../base/util/uri';
 import { getCurrentRoomId, isInBreakoutRoom } from '../breakout-rooms/functions';
+import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
+import { screen } from '../mobile/navigation/routes';
 import type { CollabDetails } from './types';
 
 const PAGE = 'static/whiteboard.html';
@@ -21,6 +23,10 @@ export const getWhiteboardLimitUrl = (state: RootState): string | undefined => g
 
 export const getCollabDetails = (state: RootState): CollabDetails | undefined =>
     state['features/whiteboard'].collabDetails;
+
+/** The board lies over the whole meeting, and the screens in it don't lose the focus. */
+export const isWhiteboardInFront = (): boolean =>
+    rootNavigationRef.isReady() && rootNavigationRef.getCurrentRoute()?.name === screen.conference.whiteboard;
 
 export const isWhiteboardOpen = (state: RootState): boolean => getCollabDetails(state) !== undefined;
 

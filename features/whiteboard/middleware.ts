@@ -1,7 +1,7 @@
 import { getConferenceState, observeCurrentConference } from '../base/conference/functions';
 import { observe } from '../base/redux/functions';
 import type { Observer } from '../base/redux/types';
-import { notifyWhiteboardLimit, openWhiteboard, restrictWhiteboard, setupWhiteboard } from './actions';
+import { leaveWhiteboard, notifyWhiteboardLimit, openWhiteboard, restrictWhiteboard, setupWhiteboard } from './actions';
 import { WHITEBOARD_ID } from './constants';
 import {
     isWhiteboardOpen,
@@ -12,7 +12,11 @@ import {
 } from './functions';
 
 export const observers: Observer[] = [
-    observeCurrentConference((_, { dispatch }) => dispatch({ type: 'RESET_WHITEBOARD' })),
+    // A board belongs to its meeting.
+    observeCurrentConference((_, { dispatch }) => {
+        leaveWhiteboard();
+        dispatch({ type: 'RESET_WHITEBOARD' });
+    }),
 
     // Only news of the whiteboard itself takes people there: they may have left it meanwhile.
     observe(

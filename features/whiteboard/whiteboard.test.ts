@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { getCurrentConference } from '../base/conference/functions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { decodeFromBase64URL } from '../base/util/helpers';
 import { openWhiteboard, shareWhiteboard } from './actions';
@@ -49,11 +50,13 @@ test('all come to the same board, whatever came along with their address', async
     expect(read()).toEqual(first);
 });
 
-test('a board that somebody opens is there for all, and news of something else takes nobody back to it', async () => {
+test('a board that a moderator opens is there for all, and news of something else takes nobody back to it', async () => {
     const { dispatch, enter, getState, settle } = await meet();
     const ben = await enter('draw', 'Ben');
 
     expect(isWhiteboardButtonVisible(getState())).toBe(true);
+    getCurrentConference(getState())!.grantOwner(ben.myUserId());
+    await settle();
     ben.getMetadataHandler().setMetadata('whiteboard', { collabDetails: { roomId: 7 } });
     await settle();
     expect(isWhiteboardOpen(getState())).toBe(false);

@@ -12,6 +12,7 @@ import { connectPages } from './bridge';
 import { followChanges } from './changes';
 import { connectMeetings, openMeeting } from './meetings';
 import { services } from './services';
+import { enterOrganization } from './services/organization';
 import { openOutside } from './services/webView';
 import { phone, takeTitle, topView, update, usePhone, type WebView } from './state';
 import { t } from './texts';
@@ -189,6 +190,7 @@ function start() {
     connectPages(services, { alert: showAlert, open: openView });
     connectMeetings();
     followChanges();
+    enterOrganization();
     if (page) {
         openView(page);
     }

@@ -1,7 +1,6 @@
 /** The user's identities here: the main account, and perhaps an alias. The storage is read by pages to come. */
 import { useReducer } from 'preact/hooks';
 
-import { HttpError } from '../foundation/http';
 import { announcer } from '../foundation/nav';
 import { local } from '../foundation/page/storage';
 import type { CircleAccount } from './api/records';
@@ -35,17 +34,12 @@ function keep(accounts: Accounts) {
     tellChange();
 }
 
+/** The account with which a new session begins. */
+export const usedLast = (all: CircleAccount[]) => all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0];
+
 /** The accounts of a new session. */
-export function startWith(all: CircleAccount[] | null) {
-    if (!all?.length) {
-        throw new HttpError('status');
-    }
-    keep({
-        all,
-        me: all.find(({ isUsedLastTime }) => isUsedLastTime) ?? all[0],
-        portraits: known?.portraits ?? 0
-    });
-}
+export const startWith = (all: CircleAccount[], me = usedLast(all)) =>
+    keep({ all, me, portraits: known?.portraits ?? 0 });
 
 export const me = () => known!.me;
 export const mainAccount = () => known!.all.find(({ isMajia }) => !isMajia) ?? me();

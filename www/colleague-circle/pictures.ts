@@ -16,7 +16,7 @@ export async function uploadPicture(
     fileURL: string,
     following: Pick<UploadFileOptions, 'onProgress' | 'signal'> = {}
 ): Promise<string> {
-    const reply = await uploadFile(fileURL, withQuery(servers.media, { access_token: accessToken() }), {
+    const reply = await uploadFile(fileURL, withQuery(servers.media, { access_token: await accessToken() }), {
         fileKey: 'file',
         fileName: fileURL.slice(fileURL.lastIndexOf('/') + 1),
         mimeType: 'image/jpeg',

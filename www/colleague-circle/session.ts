@@ -1,11 +1,11 @@
 import { callHost } from '../foundation/bridge/call';
 import type { LoginUserInfo } from '../foundation/bridge/services';
-import { Refusal } from '../foundation/http';
+import { HttpError, Refusal } from '../foundation/http';
 import { joinUrl } from '../foundation/page/address';
 import { leaveApp } from '../foundation/page/backKey';
 import { session as storage } from '../foundation/page/storage';
 import { alert } from '../foundation/ui';
-import { me, startWith, use } from './accounts';
+import { me, startWith, use, usedLast } from './accounts';
 import { client } from './api';
 import { findSession, inTurn, keepLogin, keepToken, loseSession, servers } from './api/client';
 import type { CircleAccount } from './api/records';
@@ -13,10 +13,8 @@ import { sendMessageToMobile } from './log';
 import { t } from './phrases';
 import { ownParams, readEntry } from './rules/entry';
 
-/** The host's own token, for servers that know its users. */
+/** Left for pages to come. */
 const ACCESS_TOKEN = 'ktwchecbfby';
-
-export const accessToken = () => storage.get(ACCESS_TOKEN, '');
 
 const ENTRY = 'circle-entry';
 
@@ -51,16 +49,33 @@ const orClose = <T>(answer: Promise<T>, failure: Failure): Promise<T> =>
 
 const given = <T>(answer: T | null) => answer ?? Promise.reject(new Error('No answer'));
 
-/** Opens a session of the circle's server, which tells the accounts and the one in use. */
-async function logIn({ login_token, login_user }: LoginUserInfo) {
+const getUser = () => callHost('Quorvane_Auth', 'getLoginUserInfo').then(given);
+
+/** The host's own token, for servers that know its users. The host renews it while the page is open. */
+export const accessToken = async () => (await getUser()).login_token.access_token;
+
+/** Opens a session of the circle's server, in which the user acts with the given account, or with the one used last. */
+async function logIn({ login_token, login_user }: LoginUserInfo, account?: string) {
     const { results, header } = await client.login(login_user.user_id, {
         token: login_token.access_token,
         domainId: login_user.domain_id || undefined,
         orgId: entry.orgId
     });
 
-    keepToken(results.token);
-    startWith(results.accounts);
+    const { token, accounts } = results;
+
+    if (!accounts?.length) {
+        throw new HttpError('status');
+    }
+    const last = usedLast(accounts);
+    const wanted = accounts.find(({ _id }) => _id === account) ?? last;
+
+    keepToken(token);
+    if (wanted !== last) {
+        // The user has used the other one on another phone.
+        await client.switchAccount();
+    }
+    startWith(accounts, wanted);
     session.hasMajiaFeatures = Boolean(results.isMajiaEnable);
     session.cookie = header('whqtxkacwv') ?? '';
 }
@@ -68,7 +83,7 @@ async function logIn({ login_token, login_user }: LoginUserInfo) {
 async function open() {
     // Both are on their way at once, and told in their order.
     const asked = callHost('Quorvane_LightApp', 'getConfig', 'colleagueCircleUrl', '_ApiUrl').then(given);
-    const answered = callHost('Quorvane_Auth', 'getLoginUserInfo').then(given);
+    const answered = getUser();
 
     answered.catch(() => undefined);
     const { colleagueCircleUrl = '', _ApiUrl = '' } = await orClose(asked, 'getConfigFailed');
@@ -81,7 +96,7 @@ async function open() {
     storage.set(ACCESS_TOKEN, user.login_token.access_token);
     storage.set(ENTRY, entry);
     await orClose(login, 'requestFailed');
-    keepLogin(() => logIn(user));
+    keepLogin(async account => logIn(await getUser(), account));
     signedIn = true;
 }
 
@@ -99,7 +114,7 @@ export const switchTo = ({ _id }: CircleAccount) =>
             if (!(error instanceof Refusal)) {
                 // The server may have done it all the same, and the user would write under the wrong name.
                 loseSession();
-                await findSession();
+                await findSession(_id);
             }
             if (me()._id !== _id) {
                 throw error;

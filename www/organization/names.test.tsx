@@ -45,13 +45,23 @@ test('a rename whose answer got lost counts when the platform has the new names'
     expect(document.body.textContent).toContain('Modify the organization name successfully');
 });
 
+test('the names that somebody else has changed meanwhile stay', async () => {
+    const send = vi.spyOn(api, 'editProfile').mockResolvedValue(null);
+
+    vi.spyOn(api, 'getOrgInfo').mockResolvedValue({ ...org, en_name: 'Theirs' } as never);
+    await save();
+    expect(send.mock.calls).toEqual([['o', { name: 'New', en_name: 'Theirs', tw_name: '' }]]);
+});
+
 test('while nobody knows which names the platform has, the old ones can be sent, too', async () => {
     const send = vi.spyOn(api, 'editProfile').mockRejectedValue(new HttpError('network'));
+    const read = vi.spyOn(api, 'getOrgInfo').mockRejectedValue(new HttpError('network'));
 
-    vi.spyOn(api, 'getOrgInfo').mockRejectedValue(new HttpError('network'));
+    read.mockResolvedValueOnce(org as never);
     await save();
     document.querySelector<HTMLElement>('[role=alertdialog] button')!.click();
     await type('Old');
+    read.mockResolvedValueOnce({ ...org, name: 'New' } as never);
     await save();
     expect(send.mock.calls.map(([, names]) => (names as { name: string }).name)).toEqual(['New', 'Old']);
 });

@@ -62,6 +62,24 @@ export function tellLostAnswer(error: unknown) {
     }
 }
 
+/** What was typed into a form that the user left while it was sent, and that then failed. The next one begins with it. */
+export function keptDraft<T>() {
+    let kept: T | undefined;
+
+    return {
+        keep(typed: T) {
+            kept = typed;
+        },
+        take() {
+            const typed = kept;
+
+            kept = undefined;
+
+            return typed;
+        }
+    };
+}
+
 /** After the platform took new names or a new logo. */
 export function changeOrg(org: OrgDetail, changed: Partial<OrgDetail>) {
     keepOrg({ ...org, ...knownOrg(), ...changed });

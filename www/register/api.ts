@@ -4,13 +4,11 @@ import {
     getApiConfig,
     getAppInfo,
     getDeviceInfo,
-    getItem,
     type OrgEntry,
     request,
-    resultOf,
-    SESSION
+    resultOf
 } from '../foundation/kit';
-import { joinUrl, pathOf, withQuery } from '../foundation/page/address';
+import { joinUrl, withQuery } from '../foundation/page/address';
 import type { Names } from '../organization/rules/names';
 import { CODE_LENGTH } from './limits';
 
@@ -23,12 +21,6 @@ export interface Verified {
     /** The ticket with which the sign-in goes on. */
     pin_code: string;
     user?: { username?: string; status?: string };
-}
-
-interface Mine {
-    organizations?: OrgEntry[] | null;
-    /** Requests that nobody has answered yet. */
-    applyings?: { org_code: string }[] | null;
 }
 
 export const api = {
@@ -68,11 +60,6 @@ export const api = {
 
     sign: (record: Record<string, unknown>) =>
         post<{ access_token: string; client_id: string }>('/user-registry', record),
-
-    getAllMineAndPetitionsOrgInfo: () =>
-        authRequest<Mine | null>(pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`).then(
-            found => found ?? {}
-        ),
 
     searchOrgs: (query: string) =>
         authRequest<OrgEntry[] | null>('/organizations', { query: { query } }).then(found => found ?? []),

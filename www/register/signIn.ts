@@ -72,6 +72,8 @@ function recordOf({ password = '', ...details }: Details, brief: boolean) {
 }
 
 let running = false;
+/** What the platform gave for the last attempt: a host that refused the user may take him at the next one. */
+let session: { attempt: string; access_token: string; client_id: string } | undefined;
 
 /**
  * Ends a sign-in after the phone number was verified: the platform takes the ticket, and the host the user. Each ticket
@@ -83,7 +85,14 @@ export async function signIn(details: Details, next_url?: string, brief = false)
     }
     running = true;
     try {
-        const { access_token, client_id } = await api.sign(recordOf(details, brief));
+        const { birthday, ...told } = details;
+        // With another password he is told that the ticket is spent.
+        const attempt = JSON.stringify([getItem(SESSION.PIN_CODE), told]);
+
+        if (session?.attempt !== attempt) {
+            session = { attempt, ...(await api.sign(recordOf(details, brief))) };
+        }
+        const { access_token, client_id } = session!;
 
         await callHost('Quorvane_Auth', 'jumpInApp', { access_token, client_id, username: phoneNumber(), next_url });
         await hostTakesOver();

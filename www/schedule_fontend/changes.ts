@@ -5,8 +5,8 @@ import type { QueryResult, Schedule } from './api/records';
 export type Change =
     /** Or perhaps, or perhaps changed: the server may have kept what it never confirmed. */
     | { kind: 'created' }
-    /** `moved`: it may stand elsewhere in a list from now on. */
-    | { kind: 'changed'; schedule: Partial<Schedule> & Pick<Schedule, '_id'>; moved: boolean }
+    /** Or read anew, and perhaps changed by somebody else. */
+    | { kind: 'changed'; schedule: Omit<Schedule, 'commentCount'> & Partial<Schedule> }
     | { kind: 'removed'; id: string };
 
 export const [tellChange, useChanges] = announcer<Change>();

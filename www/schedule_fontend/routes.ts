@@ -29,9 +29,15 @@ export function openDetail({ _id, type }: Pick<Schedule, '_id' | 'type'>) {
 }
 
 /** What a form held that wasn't saved. It opens also over another form of the same address. */
-const asDraft = (draft?: Form) => ({ draft: draft && Date.now() });
+const asDraft = (draft?: object) => ({ draft: draft && Date.now() });
 
-export const openEditor = (scheduleId: string, draft?: Form) =>
+/** A changed schedule that wasn't saved, with what the form held before. */
+export interface Edited {
+    form: Form;
+    before: Form[];
+}
+
+export const openEditor = (scheduleId: string, draft?: Edited) =>
     go(PAGES.edit, { scheduleId, ...asDraft(draft) }, draft);
 export const openNew = (day?: WallTime, draft?: Form) =>
     go(PAGES.create, { day: day === undefined ? undefined : dateText(day), ...asDraft(draft) }, draft);

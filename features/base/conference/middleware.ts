@@ -12,7 +12,6 @@ import {
     conferenceWillLeave,
     leaveOnce,
     setLocalSubject,
-    setRoom,
     setSubject,
     updateConferenceMetadata
 } from './actions';
@@ -24,13 +23,16 @@ export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
 
     switch (action.type) {
-        case 'APP_WILL_UNMOUNT':
+        case 'APP_WILL_UNMOUNT': {
             // Nobody could end the meeting any more, and the microphone would stay on.
             dispatch(disconnect());
             // As long as there is a meeting, what closes may open another device.
-            dispatch(setRoom());
+            const result = next(action);
+
             dispatch(destroyLocalTracks());
-            break;
+
+            return result;
+        }
         case 'CONNECTION_ESTABLISHED': {
             const result = next(action);
 

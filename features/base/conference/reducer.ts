@@ -7,6 +7,9 @@ import type { ConferenceState } from './types';
 
 export function reducer(state: ConferenceState = {}, action: Action): ConferenceState {
     switch (action.type) {
+        case 'APP_WILL_UNMOUNT':
+        case 'SET_LOCATION_URL':
+            return set(state, 'room', undefined);
         case 'AUTH_STATUS_CHANGED':
             return assign(state, { authEnabled: action.authEnabled, authLogin: action.authLogin });
         case 'CONFERENCE_FAILED':
@@ -49,8 +52,6 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
         }
         case 'SET_FOLLOW_ME':
             return set(state, 'followMeEnabled', action.enabled);
-        case 'SET_LOCATION_URL':
-            return set(state, 'room', undefined);
         case 'SET_OBFUSCATED_ROOM':
             return assign(state, {
                 obfuscatedRoom: action.obfuscatedRoom,

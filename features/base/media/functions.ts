@@ -22,6 +22,9 @@ export const isVideoMutedByUser = (state: RootState): boolean =>
 export const shouldRenderVideoTrack = (track?: Track, waitForVideoStarted = false): boolean =>
     Boolean(track && !track.muted && (!waitForVideoStarted || track.videoStarted));
 
+/** The user came by the link without audio, and speaks by other means, such as the room's phone. */
+export const isSilent = (state: RootState): boolean => Boolean(state['features/base/config'].startSilent);
+
 const startsWith = (state: RootState, property: keyof Config): boolean =>
     Boolean(getPropertyValue(state, property, { jwt: false }));
 

@@ -8,8 +8,9 @@ import { sendAnalytics } from '../../analytics/functions';
 import { showWarningNotification } from '../../notifications/actions';
 import { NOTIFICATION_TIMEOUT_TYPE } from '../../notifications/constants';
 import { setAudioOnly } from '../audio-only/actions';
-import { isRoomValid, observeCurrentConference } from '../conference/functions';
-import type { Middleware, Observer, Store } from '../redux/types';
+import { getConferenceState, getMeetingAddress, isRoomValid, observeCurrentConference } from '../conference/functions';
+import { observe } from '../redux/functions';
+import type { Middleware, Observer, RootState, Store } from '../redux/types';
 import { getPropertyValue } from '../settings/functions';
 import { destroyLocalTracks } from '../tracks/actions';
 import {
@@ -31,14 +32,29 @@ import {
     setVideoUnmutePermissions
 } from './actions';
 import { MEDIA_TYPE, SCREENSHARE_MUTISM_AUTHORITY, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from './constants';
-import { getStartWithAudioMuted, getStartWithVideoMuted, isMediaMuted, isUnmuteRefused } from './functions';
+import {
+    getStartWithAudioMuted,
+    getStartWithVideoMuted,
+    isAudioMuted,
+    isMediaMuted,
+    isSilent,
+    isUnmuteRefused,
+    isVideoMutedByUser
+} from './functions';
 import { logger } from './logger';
+import type { MediaType } from './types';
 
 const MUTE_ACTIONS = {
     SET_AUDIO_MUTED: MEDIA_TYPE.AUDIO,
     SET_SCREENSHARE_MUTED: MEDIA_TYPE.SCREENSHARE,
     SET_VIDEO_MUTED: MEDIA_TYPE.VIDEO
 } as const;
+
+/**
+ * What somebody muted or unmuted since a meeting began to open; nothing once its start values hold. From then on only
+ * people change what is wanted, however often the meeting is opened again.
+ */
+let chosenMeanwhile: Set<MediaType> | undefined;
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -65,6 +81,10 @@ export const middleware: Middleware = store => next => action => {
         case 'SET_VIDEO_MUTED': {
             if (!action.muted && isUnmuteRefused(MUTE_ACTIONS[action.type], getState())) {
                 return;
+            }
+            // The background and the like come and go by themselves.
+            if (action.type === 'SET_AUDIO_MUTED' || action.authority === VIDEO_MUTISM_AUTHORITY.USER) {
+                chosenMeanwhile?.add(MUTE_ACTIONS[action.type]);
             }
             break;
         }
@@ -95,6 +115,13 @@ export const middleware: Middleware = store => next => action => {
 };
 
 export const observers: Observer[] = [
+    observe(
+        // Whoever is sent away comes anew.
+        state => getConferenceState(state).outcome?.next === 'farewell' || getMeetingAddress(state),
+        () => {
+            chosenMeanwhile = new Set();
+        }
+    ),
     observeCurrentConference((conference, { dispatch }) => {
         // A meeting only says what it forbids, so nothing would open the microphone in the next one.
         if (!conference) {
@@ -104,16 +131,36 @@ export const observers: Observer[] = [
     })
 ];
 
-/** With a room, the user comes in as the address, the settings and the deployment say; without one all is let go. */
-function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
-    const audio = isRoom && getStartWithAudioMuted(getState());
-    const video = isRoom && getStartWithVideoMuted(getState());
-    const audioOnly = Boolean(getPropertyValue(getState(), 'startAudioOnly', { config: isRoom, jwt: false }));
+/** As the user has it. */
+const getWish = (state: RootState) => ({
+    audio: isAudioMuted(state) || isSilent(state),
+    audioOnly: state['features/base/audio-only'].enabled,
+    facingMode: state['features/base/media'].video.facingMode,
+    video: isVideoMutedByUser(state)
+});
 
+/** As the address, the settings and the deployment say. What was muted meanwhile stays so; without a room all is let go. */
+function getStartValues(state: RootState, isRoom: boolean) {
+    const wish = getWish(state);
+    const isKeptMuted = (mediaType: 'audio' | 'video') => wish[mediaType] && Boolean(chosenMeanwhile?.has(mediaType));
+
+    return {
+        audio: isRoom && (getStartWithAudioMuted(state) || isKeptMuted('audio')),
+        audioOnly: Boolean(getPropertyValue(state, 'startAudioOnly', { config: isRoom, jwt: false })),
+        facingMode: getCameraFacingMode(state),
+        video: isRoom && (getStartWithVideoMuted(state) || isKeptMuted('video'))
+    };
+}
+
+function startMedia({ dispatch, getState }: Store, isRoom: boolean) {
+    const isReturn = isRoom && !chosenMeanwhile;
+    const { audio, audioOnly, facingMode, video } = isReturn ? getWish(getState()) : getStartValues(getState(), isRoom);
+
+    chosenMeanwhile = undefined;
     sendAnalytics(createStartMutedConfigurationEvent('local', audio, video));
     logger.log(`Start muted: ${audio ? 'audio, ' : ''}${video ? 'video' : ''}`);
     dispatch(setAudioMuted(audio));
-    dispatch(setCameraFacingMode(getCameraFacingMode(getState())));
+    dispatch(setCameraFacingMode(facingMode));
     dispatch(setVideoMuted(video));
 
     sendAnalytics(createStartAudioOnlyEvent(audioOnly));

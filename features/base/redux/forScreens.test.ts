@@ -11,7 +11,9 @@ test('screens hear of single changes at once, and of hundreds in a few goes, the
     const heard: number[] = [];
     const change = () => store.dispatch({ type: 'change' });
 
-    forScreens(store as any).subscribe(() => heard.push(store.getState()));
+    const screens = forScreens(store as any);
+
+    screens.subscribe(() => heard.push(store.getState()));
     // As when somebody types.
     for (let turn = 0; turn < 10; turn++) {
         change();
@@ -29,4 +31,16 @@ test('screens hear of single changes at once, and of hundreds in a few goes, the
     heard.length = 0;
     change();
     expect(heard).toEqual([store.getState()]);
+
+    // What the user does shows at once, whatever else goes on.
+    for (let turn = 0; turn < 20; turn++) {
+        change();
+        await vi.advanceTimersByTimeAsync(1);
+    }
+    expect(heard.at(-1)).toBeLessThan(store.getState());
+    screens.dispatch({ type: 'change' } as any);
+    expect(heard.at(-1)).toBe(store.getState());
+    heard.length = 0;
+    await vi.advanceTimersByTimeAsync(200);
+    expect(heard).toEqual([]);
 });

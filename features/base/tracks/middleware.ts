@@ -1,5 +1,6 @@
 import { getConferenceState, isMeetingOn, observeCurrentConference } from '../conference/functions';
 import { isWayBack, isWayIn } from '../conference/outcome';
+import { VirelConferenceErrors } from '../lib-virel-meet';
 import { toggleCameraFacingMode } from '../media/actions';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_MUTISM_AUTHORITY, VIDEO_TYPE } from '../media/constants';
 import { isMediaMuted } from '../media/functions';
@@ -73,8 +74,9 @@ function setMuted({ dispatch, getState }: Store, mediaType: MediaType, { muted }
 
     if (track?.virelTrack) {
         setTrackMuted(track.virelTrack, Boolean(muted)).catch(error => {
-            if (isMediaMuted(getState(), mediaType) !== Boolean(muted)) {
-                // Muted again meanwhile, by the meeting or in the background: the next unmute tries anew.
+            // Muted again meanwhile, by the meeting or in the background: the next unmute tries anew. Where the meeting failed
+            // and not the device, the user is told of that, and coming back tries anew.
+            if (isMediaMuted(getState(), mediaType) !== Boolean(muted) || isOfMeeting(error)) {
                 return;
             }
             dispatch(trackMuteUnmuteFailed(track, Boolean(muted)));
@@ -84,6 +86,8 @@ function setMuted({ dispatch, getState }: Store, mediaType: MediaType, { muted }
         });
     }
 }
+
+const isOfMeeting = (error: Error) => Object.values<string>(VirelConferenceErrors).includes(error.name);
 
 async function switchCamera({ dispatch, getState }: Store) {
     const virelTrack = getLocalVirelVideoTrack(getState());

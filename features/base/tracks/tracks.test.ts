@@ -402,6 +402,24 @@ test('moderation that begins meanwhile leaves the camera to its button', async (
     expect(own(client)).toContain('+video');
 });
 
+test('what is turned on while the line is away goes live with the return, and no device is blamed', async () => {
+    const { client } = await meet();
+
+    client.dispatch(setAudioMuted(true));
+    client.dispatch(setVideoMuted(true));
+    await client.settle();
+    client.transport.setDown(true);
+    client.dispatch(setAudioMuted(false));
+    client.dispatch(setVideoMuted(false));
+    await client.settle(30_000);
+    expect(own(client)).toEqual(['-audio', '-video']);
+    expect(notices(client).filter(key => key?.startsWith('deviceError'))).toEqual([]);
+
+    client.transport.setDown(false);
+    await client.settle(35_000);
+    expect(own(client)).toEqual(['+audio', '+video']);
+});
+
 test('what a meeting forbids stays behind in it', async () => {
     const client = await playDeployment({ rooms: { talk: { audioUnmuteBlocked: true, videoUnmuteBlocked: true } } });
     const moderator = await client.enter('talk', 'Dora');

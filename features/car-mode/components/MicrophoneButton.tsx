@@ -12,8 +12,7 @@ import { MEDIA_TYPE } from '../../base/media/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState, Thunk } from '../../base/redux/types';
 import { AppTheme } from '../../base/theme/constants';
-import { isLocalTrackMuted } from '../../base/tracks/functions';
-import { isAudioMuteButtonDisabled } from '../../toolbox/functions';
+import { getDeviceState, isAudioMuteButtonDisabled } from '../../toolbox/functions';
 
 /** Its height and width. */
 export const MICROPHONE_SIZE = 180;
@@ -21,13 +20,14 @@ export const MICROPHONE_SIZE = 180;
 const LONG_PRESS = 'long.press';
 const PUSH_TO_TALK = 'push.to.talk';
 
-const isMicrophoneMuted = (state: RootState) => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO);
+const getMicrophone = (state: RootState) => getDeviceState(state, MEDIA_TYPE.AUDIO);
 
 /** A tap turns the microphone on or off. Held down while it is off, it is on until it is let go. */
 export function MicrophoneButton() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const muted = useSelector(isMicrophoneMuted);
+    const microphone = useSelector(getMicrophone);
+    const muted = microphone === 'off';
     const disabled = useSelector(isAudioMuteButtonDisabled);
     const enabled = useSelector(state => getFeatureFlag(state, 'audio-mute.enabled', true));
     // What counts is the microphone at touch-down: the first unmuting may take longer than a long press.
@@ -69,10 +69,15 @@ export function MicrophoneButton() {
                 press.current.wasMuted = dispatch(toggleMicrophone());
             }}
             onPressOut={() => endPress(press.current.isLong)}
-            style={[styles.button, !muted && styles.live, disabled && styles.disabled]}
+            style={[styles.button, microphone === 'on' && styles.live, disabled && styles.disabled]}
             testID='carmode.microphone'
         >
-            <IconView color={palette.text01} size={81} src={muted ? IconMicSlash : IconMic} />
+            <IconView
+                color={palette.text01}
+                size={81}
+                src={muted ? IconMicSlash : IconMic}
+                style={microphone === 'pending' && styles.disabled}
+            />
             {/* The icon changes while a finger is on it, and a touch ends with what it began on. */}
             <View style={StyleSheet.absoluteFill} />
         </TouchableOpacity>
@@ -86,7 +91,7 @@ const toggleMicrophone = (): Thunk<boolean> => (dispatch, getState) => {
     if (isAudioMuteButtonDisabled(state)) {
         return false;
     }
-    const wasMuted = isMicrophoneMuted(state);
+    const wasMuted = getMicrophone(state) === 'off';
 
     dispatch(muteLocal(!wasMuted, MEDIA_TYPE.AUDIO));
 

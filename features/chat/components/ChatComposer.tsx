@@ -31,7 +31,7 @@ export function ChatComposer() {
         const message = text.trim();
 
         if (message) {
-            dispatch(sendMessage(message, { onSent: () => write(''), recipient }));
+            dispatch(sendMessage(message, { field: reader, recipient }));
         } else {
             write('');
         }

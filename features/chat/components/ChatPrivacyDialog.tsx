@@ -10,7 +10,7 @@ import { handleLobbyChatInitialized } from '../lobby';
 import type { Recipient } from '../types';
 
 /** Somebody wrote privately a moment ago: asks who is to get the answer. The back key sends it to nobody. */
-export function ChatPrivacyDialog({ message, onSent, sender }: Dialogs['ChatPrivacyDialog']) {
+export function ChatPrivacyDialog({ message, options, sender }: Dialogs['ChatPrivacyDialog']) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
     const { cancel } = useModalDialog({});
@@ -24,9 +24,11 @@ export function ChatPrivacyDialog({ message, onSent, sender }: Dialogs['ChatPriv
         } else if (isOpen && recipient) {
             dispatch(setPrivateMessageRecipient(recipient));
         }
-        if (!dispatch(sendMessage(message, { ignorePrivacy: true, onSent, recipient })) && recipient) {
+        const isSent = dispatch(sendMessage(message, { ...options, ignorePrivacy: true, recipient }));
+
+        if (!isSent && recipient && options.field !== undefined) {
             // What is chosen for one person must not go back among what is for everybody.
-            onSent?.();
+            dispatch({ type: 'SET_CHAT_DRAFT', reader: options.field, text: '' });
             dispatch({ type: 'SET_CHAT_DRAFT', reader: recipient.id, text: message });
         }
         cancel();

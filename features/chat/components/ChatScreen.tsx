@@ -7,8 +7,8 @@ import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { isLow } from '../../base/responsive-ui/functions';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { rootNavigationRef } from '../../mobile/navigation/rootNavigation';
-import { screen } from '../../mobile/navigation/routes';
 import { PollsPane } from '../../polls/components/PollsPane';
+import { isWhiteboardInFront } from '../../whiteboard/functions';
 import { setPrivateMessageRecipient } from '../actions';
 import { getChat } from '../functions';
 import { ChatPane } from './ChatPane';
@@ -16,16 +16,12 @@ import { ChatTabs } from './ChatTabs';
 
 const followRoot = (listener: () => void) => rootNavigationRef.addListener('state', listener);
 
-/** The whiteboard lies over the whole meeting, and the screens in it don't lose the focus. */
-const isCovered = () =>
-    rootNavigationRef.isReady() && rootNavigationRef.getCurrentRoute()?.name === screen.conference.whiteboard;
-
 /** What people write to each other, and beside it their polls. */
 export function ChatScreen() {
     const dispatch = useDispatch();
     const isInConference = useSelector(state => Boolean(getCurrentConference(state)));
     const isFocused = useIsFocused() && isInConference;
-    const isSeen = !useSyncExternalStore(followRoot, isCovered) && isFocused;
+    const isSeen = !useSyncExternalStore(followRoot, isWhiteboardInFront) && isFocused;
     const low = useSelector(isLow);
     const hasPolls = !useSelector(arePollsDisabled);
     const showsPolls = useSelector(state => getChat(state).isPollsTabFocused) && hasPolls;

@@ -41,7 +41,7 @@ export function GifSearchScreen() {
         });
 
     return (
-        <ScreenContainer footerComponent={GifCreditFooter} style={styles.screen}>
+        <ScreenContainer footerComponent={() => <GifCreditFooter />} style={styles.screen}>
             <LabeledTextField
                 accessibilityLabel={t('giphy.search')}
                 clearable

@@ -81,7 +81,7 @@ function sendChatMessage({ dispatch, getState }: Store, { message, to }: HostCom
     if (to && !recipient) {
         logger.warn(`A private message was not sent: there is no participant ${to}`);
     } else {
-        dispatch(sendMessage(message, { recipient: recipient ?? getRecipient(getState()) }));
+        dispatch(sendMessage(message, { canWait: true, recipient: recipient ?? getRecipient(getState()) }));
     }
 }
 

@@ -4,34 +4,34 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { createPollEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { useDispatch } from '../../base/redux/hooks';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { Divider } from '../../base/ui/components/Divider';
 import { FormWithButtons } from '../../base/ui/components/FormWithButtons';
 import { LabeledTextField } from '../../base/ui/components/LabeledTextField';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_MODES, BUTTON_TYPES } from '../../base/ui/constants';
-import { askPoll } from '../actions';
+import { askPoll, setPollDraft } from '../actions';
 import { ANSWERS_LIMIT, CHAR_LIMIT } from '../constants';
+import { getPolls } from '../functions';
+import type { PollDraft } from '../types';
 
 const FEWEST_ANSWERS = 2;
 
-interface Option {
-    key: number;
-    text: string;
-}
+const EMPTY: PollDraft = {
+    question: '',
+    options: [
+        { key: 0, text: '' },
+        { key: 1, text: '' }
+    ]
+};
 
-const hasText = ({ text }: Option) => text.trim() !== '';
-
-/** The form for a new poll. */
+/** The form for a new poll. What is begun there stays until it is sent or given up. */
 export function PollCreate({ onDone }: { onDone: () => void }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const [question, setQuestion] = useState('');
-    const [options, setOptions] = useState<Option[]>([
-        { key: 0, text: '' },
-        { key: 1, text: '' }
-    ]);
-    const nextKey = useRef(options.length);
+    const draft = useSelector(state => getPolls(state).draft);
+    const { options, question } = draft ?? EMPTY;
+    const nextKey = useRef(Math.max(...options.map(({ key }) => key)) + 1);
     const fields = useRef(new Map<number, TextInput | null>());
     const [focused, setFocused] = useState<number>();
 
@@ -42,9 +42,11 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
         }
     }, [focused]);
 
-    const answers = options.filter(hasText).map(({ text }) => text);
+    const answers = options.map(({ text }) => text).filter(text => text.trim() !== '');
     const canRemove = options.length > FEWEST_ANSWERS;
 
+    const setQuestion = (text: string) => dispatch(setPollDraft({ options, question: text }));
+    const setOptions = (changed: PollDraft['options']) => dispatch(setPollDraft({ options: changed, question }));
     const add = () => {
         const key = nextKey.current++;
 
@@ -85,7 +87,7 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
             }
         >
             <LabeledTextField
-                autoFocus
+                autoFocus={!draft}
                 label={t('polls.create.pollQuestion')}
                 maxLength={CHAR_LIMIT}
                 multiline

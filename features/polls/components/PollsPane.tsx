@@ -11,7 +11,7 @@ import { TapShield } from '../../base/ui/components/TapShield';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
-import { setPollsOpen } from '../actions';
+import { setPollDraft, setPollsOpen } from '../actions';
 import { getPolls } from '../functions';
 import type { Poll } from '../types';
 import { PollAnswerForm } from './PollAnswerForm';
@@ -24,10 +24,14 @@ const { palette, spacing, typography } = AppTheme;
 export function PollsPane({ isVisible }: { isVisible: boolean }) {
     const dispatch = useDispatch();
     const polls = useSelector(state => getPolls(state).polls);
-    const [isCreating, setCreating] = useState(false);
+    const [isCreating, setCreating] = useState(useSelector(state => getPolls(state).draft !== undefined));
+    const leaveForm = () => {
+        dispatch(setPollDraft());
+        setCreating(false);
+    };
 
     // From the form it leads to the list, not out of the chat.
-    useBackKey(() => setCreating(false), isCreating && isVisible);
+    useBackKey(leaveForm, isCreating && isVisible);
 
     // What comes while the user sees the polls is read.
     useEffect(() => {
@@ -42,7 +46,7 @@ export function PollsPane({ isVisible }: { isVisible: boolean }) {
     return (
         <>
             {isCreating ? (
-                <PollCreate onDone={() => setCreating(false)} />
+                <PollCreate onDone={leaveForm} />
             ) : (
                 <>
                     <PollsList polls={polls} />

@@ -5,12 +5,12 @@ import { MEDIA_TYPE } from '../../base/media/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
-import { isLocalTrackMuted } from '../../base/tracks/functions';
-import { isAudioMuteButtonDisabled } from '../functions';
+import { getDeviceState, isAudioMuteButtonDisabled } from '../functions';
+import { pending } from '../styles';
 
 export function AudioMuteButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();
-    const muted = useSelector(state => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.AUDIO));
+    const device = useSelector(state => getDeviceState(state, MEDIA_TYPE.AUDIO));
 
     return (
         <ToolbarButton
@@ -18,13 +18,14 @@ export function AudioMuteButton(props: ToolbarButtonProps) {
             disabled={useSelector(isAudioMuteButtonDisabled)}
             icon={IconMic}
             label='toolbar.mute'
-            onClick={() => dispatch(muteLocal(!muted, MEDIA_TYPE.AUDIO))}
-            toggled={muted}
+            onClick={() => dispatch(muteLocal(device !== 'off', MEDIA_TYPE.AUDIO))}
+            toggled={device === 'off'}
             toggledAccessibilityLabel='toolbar.accessibilityLabel.unmute'
             toggledIcon={IconMicSlash}
             toggledLabel='toolbar.unmute'
             visible={useSelector(state => getFeatureFlag(state, 'audio-mute.enabled', true))}
             {...props}
+            styles={device === 'pending' ? pending(props.styles) : props.styles}
         />
     );
 }

@@ -4,13 +4,13 @@ import { MEDIA_TYPE } from '../../base/media/constants';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { ToolbarButton } from '../../base/toolbox/components/ToolbarButton';
 import type { ToolbarButtonProps } from '../../base/toolbox/types';
-import { isLocalTrackMuted } from '../../base/tracks/functions';
 import { handleToggleVideoMuted } from '../actions';
-import { isVideoMuteButtonDisabled } from '../functions';
+import { getDeviceState, isVideoMuteButtonDisabled } from '../functions';
+import { pending } from '../styles';
 
 export function VideoMuteButton(props: ToolbarButtonProps) {
     const dispatch = useDispatch();
-    const muted = useSelector(state => isLocalTrackMuted(state['features/base/tracks'], MEDIA_TYPE.VIDEO));
+    const device = useSelector(state => getDeviceState(state, MEDIA_TYPE.VIDEO));
 
     return (
         <ToolbarButton
@@ -18,13 +18,14 @@ export function VideoMuteButton(props: ToolbarButtonProps) {
             disabled={useSelector(isVideoMuteButtonDisabled)}
             icon={IconVideo}
             label='toolbar.videomute'
-            onClick={() => dispatch(handleToggleVideoMuted(!muted, true))}
-            toggled={muted}
+            onClick={() => dispatch(handleToggleVideoMuted(device !== 'off', true))}
+            toggled={device === 'off'}
             toggledAccessibilityLabel='toolbar.accessibilityLabel.videounmute'
             toggledIcon={IconVideoOff}
             toggledLabel='toolbar.videounmute'
             visible={useSelector(state => getFeatureFlag(state, 'video-mute.enabled', true))}
             {...props}
+            styles={device === 'pending' ? pending(props.styles) : props.styles}
         />
     );
 }

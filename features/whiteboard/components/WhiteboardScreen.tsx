@@ -1,16 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getCurrentConference } from '../../base/conference/functions';
 import { getLocalParticipant } from '../../base/participants/functions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ScreenContainer } from '../../base/ui/components/ScreenContainer';
 import { useBackKey } from '../../base/ui/hooks';
 import { WebPage } from '../../base/web-page/components/WebPage';
-import { goBack } from '../../mobile/navigation/rootNavigation';
 import { useScreenHeader } from '../../mobile/navigation/useScreenHeader';
-import { shareWhiteboard } from '../actions';
+import { leaveWhiteboard, shareWhiteboard } from '../actions';
 import { getCollabDetails, getWhiteboardPage, readCollabDetails } from '../functions';
 import { logger } from '../logger';
 
@@ -21,17 +19,9 @@ export function WhiteboardScreen() {
     const page = useSelector(state => getWhiteboardPage(state, name));
     const roomId = useSelector(state => getCollabDetails(state)?.roomId);
     const [shown, setShown] = useState({ page, roomId });
-    const conference = useSelector(getCurrentConference);
-    const ownConference = useRef(conference);
 
-    useScreenHeader({ onBack: goBack });
-    useBackKey(goBack);
-    useEffect(() => {
-        // A board belongs to its meeting.
-        if (conference !== ownConference.current) {
-            goBack();
-        }
-    }, [conference]);
+    useScreenHeader({ onBack: leaveWhiteboard });
+    useBackKey(leaveWhiteboard);
 
     // The room that the page itself opened stands in its address from then on, but needs no new page.
     if (roomId && roomId !== shown.roomId) {

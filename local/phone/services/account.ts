@@ -5,7 +5,7 @@ import { phone, update } from '../state';
 import { t } from '../texts';
 import { askDialog, drawnPicture } from '../ui/parts';
 import { goHome, openView } from '../views';
-import { leaveOrganization } from './organization';
+import { enterOrganization } from './organization';
 import { config, endSession, loginUser, newTicket } from './session';
 import { acceptSignature } from './signature';
 
@@ -19,7 +19,7 @@ export const Quorvane_Auth: PhoneServices['Quorvane_Auth'] = {
         const { next_url } = session;
 
         update(() => (phone.person = person));
-        leaveOrganization();
+        enterOrganization();
         goHome();
         toast(t('signIn'));
         if (next_url) {

@@ -14,10 +14,14 @@ let current: Organization | undefined;
 /** The one that the user entered, else the seeded one. */
 export const currentCode = () => current?.org_code ?? ORGANIZATION;
 
-/** Somebody else uses the phone now. */
-export const leaveOrganization = () => {
+/** Whoever uses the phone from now on finds himself in an organization of his own, if he has one. */
+export function enterOrganization() {
     current = undefined;
-};
+    myOrganizations().then(
+        ([first]) => (current ??= first),
+        () => undefined
+    );
+}
 
 /** The organization that the user switched to, else the first one. */
 export async function currentOrganization() {

@@ -110,6 +110,25 @@ test('whoever sends more than others can follow is heard little by little, and w
     await Promise.all([anna, eve].map(conference => conference.getConnection().disconnect()));
 });
 
+test('whoever asks for more than they read is cut off', async () => {
+    const socket = new WebSocket((await readConfig('daily')).websocket);
+    const closed = new Promise(resolve => socket.on('close', resolve));
+    const say = (what: string, fields: object = {}) =>
+        socket.send(JSON.stringify({ do: what, room: 'deaf@conference.test', ...fields }));
+
+    await new Promise(resolve => socket.on('open', resolve));
+    say('hello');
+    say('join');
+    for (let at = 0; at < 100; at++) {
+        say('chat', { text: 'x'.repeat(9000) });
+    }
+    // Here the service says all of it before anybody can read.
+    for (let re = 1; re <= 100; re++) {
+        say('join', { re });
+    }
+    expect(await closed).toBe(1006);
+});
+
 test('a client that talks nonsense gets an error and harms nobody', async () => {
     const anna = await join(await connect(), 'Anna');
     const socket = new WebSocket((await readConfig('daily')).websocket);

@@ -11,6 +11,9 @@ const GRACE_MS = 20_000;
 /** The close code of a line that ended without a word is 1006; a closed page still says goodbye. */
 const BROKEN = [1006, WILL_RETURN];
 
+/** Whoever leaves more than this unread is cut off, in bytes. */
+const MAX_UNREAD = 10_000_000;
+
 /** What a client may send at once, and in each further second. A long frame counts as several. */
 const FRAMES_AT_ONCE = 500;
 const FRAMES_A_SECOND = 50;
@@ -50,6 +53,20 @@ function takeInTurn(socket: WebSocket, receive: (text: string) => void) {
     });
 }
 
+/** Sends what the client can take. Its longest text so far, such as a full room, may be on its way besides. */
+function sendTo(socket: WebSocket) {
+    let longest = 0;
+
+    return (text: string) => {
+        if (socket.bufferedAmount > MAX_UNREAD + longest) {
+            socket.terminate();
+        } else {
+            longest = Math.max(longest, text.length * BYTES_PER_CHARACTER);
+            socket.send(text);
+        }
+    };
+}
+
 /** Puts the rooms behind a WebSocket at `path`. */
 export function openSocket(app: FastifyInstance, service: RoomService, path: string) {
     const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME * BYTES_PER_CHARACTER });
@@ -66,7 +83,7 @@ export function openSocket(app: FastifyInstance, service: RoomService, path: str
     });
 
     function serve(socket: WebSocket, request: IncomingMessage) {
-        const caller = service.connect(text => socket.send(text), request.socket.remoteAddress);
+        const caller = service.connect(sendTo(socket), request.socket.remoteAddress);
 
         let isThere = true;
         const check = setInterval(() => {

@@ -224,6 +224,17 @@ describe('in a room of three', () => {
         expect(kicked.slice(-2)).toEqual(['KICKED Ben', 'CONFERENCE_LEFT']);
     });
 
+    test('a moderator opens the whiteboard, and the page of everybody else that repeats it is no fault', async () => {
+        const open = (conference: VirelConference, board: string) =>
+            conference.getMetadataHandler().setMetadata('whiteboard', board);
+        open(anna.conference, 'ours');
+        await heard();
+        open(ben.conference, 'ours');
+        open(ben.conference, 'mine');
+        expect(await heard()).toEqual([[''], [''], ['']]);
+        expect(chen.conference.getMetadataHandler().getMetadata()).toEqual({ whiteboard: 'ours' });
+    });
+
     test('messages reach whom they are for, once', async () => {
         ben.conference.sendTextMessage('all');
         ben.conference.sendPrivateTextMessage(anna.id, 'one');
@@ -258,6 +269,31 @@ describe('in a room of three', () => {
         later.join();
         await transport.settled();
         expect(polls).toEqual([expect.objectContaining({ question: 'Green tea?', senderId: ben.id })]);
+    });
+
+    test('what is nested without an end goes to nobody', async () => {
+        ben.conference.sendMessage(JSON.parse('['.repeat(100) + ']'.repeat(100)));
+        const [annas, bens] = await heard();
+        expect([annas, bens]).toEqual([[''], [expect.stringContaining('CONFERENCE_ERROR')]]);
+    });
+
+    test('polls are kept in the form that people can give them, the latest ones first', async () => {
+        const text = 'x'.repeat(500);
+        const ask = (pollId: string, question: unknown, answers: unknown[]) =>
+            ben.conference.sendMessage({ type: 'new-poll', pollId, question, answers });
+        ask('list', [[]], []);
+        ask('numbers', '', [1]);
+        for (let at = 0; at < 20; at++) {
+            ask(`${at}`, text, Array(255).fill(text));
+        }
+        ask('long', text.repeat(40), Array(900).fill(text.slice(1)));
+        chen.conference.sendMessage({ type: 'answer-poll', pollId: 'long', answers: Array(900).fill(true) });
+        await transport.settled();
+        const polls = service.getRooms()[0].polls.list();
+        expect(JSON.stringify(polls).length).toBeLessThan(2_000_000);
+        expect(polls.slice(-2).map(({ id }) => id)).toEqual(['19', 'long']);
+        const { answers, question } = polls.at(-1)!;
+        expect([question, answers.length, answers[254].voters]).toEqual([text, 255, [chen.id]]);
     });
 
     test('commands arrive as text, at the sender too; only lasting ones reach those who come later', async () => {
@@ -542,6 +578,21 @@ describe('who may come in, and stay', () => {
         expect(service.getRooms()).toHaveLength(1);
     });
 
+    test('a lobby that is closed lets nobody into a locked meeting, and who is sent away there hears it', async () => {
+        const anna = await enter('Anna');
+        await anna.conference.lock('secret');
+        await anna.conference.enableLobby();
+        const [dora, emil] = [await enter('Dora'), await enter('Emil')];
+        await dora.conference.joinLobby('Dora');
+        await emil.conference.joinLobby('Emil');
+        anna.conference.kickParticipant(emil.id);
+        anna.conference.disableLobby();
+        await transport.settled();
+        expect(emil.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.CONFERENCE_ACCESS_DENIED}`);
+        expect(dora.log.at(-1)).toBe(`CONFERENCE_FAILED ${refusals.PASSWORD_REQUIRED}`);
+        expect(await again(dora.conference, 'secret')).toBe(true);
+    });
+
     test('whoever knocks from inside does not outlast their line', async () => {
         const [anna, ben] = [await enter('Anna'), await enter('Ben')];
         await anna.conference.enableLobby();
@@ -619,8 +670,8 @@ describe('a line', () => {
     });
 
     test.each([
-        ['goes on after what it missed', 20, 'resumed'],
-        ['that missed more than a service can hold for each is lost', 40, 'rejected']
+        ['goes on after what it missed', 6, 'resumed'],
+        ['that missed more than a service can hold for each is lost', 12, 'rejected']
     ])('%s', (_, count, answer) => {
         const heard: any[] = [];
         const [anna, ben, again] = Array.from({ length: 3 }, () =>
@@ -638,7 +689,10 @@ describe('a line', () => {
         }
         heard.length = 0;
         again.receive(JSON.stringify({ do: 'hello', resume: { key, received: 1 } }));
-        expect(heard.map(({ on: name }) => name)).toEqual([answer, ...Array(count === 20 ? 20 : 0).fill('endpoint')]);
+        expect(heard.map(({ on: name }) => name)).toEqual([
+            answer,
+            ...Array(answer === 'resumed' ? count : 0).fill('endpoint')
+        ]);
     });
 
     test('hears once what was still under way when it was given up', () => {
@@ -817,11 +871,14 @@ test('a line that dies right after a join takes the news of a track with it, and
 test('nobody comes unseen, or with a source that is none', async () => {
     const anna = await enter('Anna');
     const room = '"room":"daily@conference.test"';
-    const stranger = service.connect(() => {});
+    const heard: any[] = [];
+    const stranger = service.connect(text => heard.push(JSON.parse(text)));
     anna.log.length = 0;
 
     stranger.receive('{"do":"hello"}');
-    stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true}`);
+    const [{ id }] = heard;
+    const sources = { [`${id}-v7`]: {}, [`${id}-x0`]: {}, [`${anna.id}-v1`]: {} };
+    stranger.receive(`{"do":"join",${room},"name":"Eve","hidden":true,"sources":${JSON.stringify(sources)}}`);
     stranger.receive(`{"do":"setMuted",${room},"name":"constructor","muted":true}`);
     await transport.settled();
     expect(anna.conference.getParticipants().map(user => user.isHidden())).toEqual([false]);
@@ -845,6 +902,59 @@ test('who comes back into a moderated meeting opens only what was open there', a
     expect(Object.values(sources).map(({ muted }) => muted)).toEqual([false, true]);
 });
 
+test('a second device that takes over in a moderated meeting knows that it is muted', async () => {
+    const anna = await enter('Anna');
+    const join = async () => {
+        const conference = (await connect('ben')).initVirelConference('daily');
+        const [track] = await VirelMeetJS.createLocalTracks({ devices: ['audio'] });
+        await conference.addTrack(track);
+        conference.join(undefined, true);
+        await transport.settled();
+        return track;
+    };
+    const first = await join();
+    anna.conference.enableAVModeration('audio');
+    expect([first.isMuted(), (await join()).isMuted()]).toEqual([false, true]);
+});
+
+test('people who move together are told of together, and no name fills the list', () => {
+    const timers: (() => void)[] = [];
+    const host = new RoomService({ later: (_, run) => timers.push(run) });
+    const lists: any[] = [];
+    const connectRaw = (hear = (_: any) => {}) => {
+        const caller = host.connect(text => hear(JSON.parse(text)));
+        caller.receive('{"do":"hello"}');
+        return (what: string, fields: object = {}) =>
+            caller.receive(JSON.stringify({ ...fields, do: what, room: 'daily@conference.test' }));
+    };
+    const anna = connectRaw(frame => frame.on === 'breakoutRooms' && lists.push(frame));
+    anna('join');
+    anna('createBreakout', { name: 'Quiet' });
+    for (let at = 0; at < 20; at++) {
+        connectRaw()('join', { name: '👩'.repeat(300) });
+    }
+    expect(lists).toHaveLength(1);
+    for (const run of timers) {
+        run();
+    }
+    expect(lists).toHaveLength(2);
+    const { participants } = Object.values<any>(lists[1].rooms)[0];
+    expect(Object.values<any>(participants).at(-1).displayName).toBe('👩'.repeat(256));
+});
+
+test('who brings a picture that is too long comes in without it', async () => {
+    const anna = await enter('Anna');
+    const conference = (await connect()).initVirelConference('daily');
+    conference.sendCommand('email', { value: 'ben@test' });
+    conference.sendCommand('avatar-url', { value: `data:image/png;base64,${'A'.repeat(60_000)}` });
+    conference.join();
+    await transport.settled();
+    expect(conference.isJoined()).toBe(true);
+    const { commands } = service.getRooms()[0].get(conference.myUserId());
+    expect(Object.keys(commands)).toEqual(['email']);
+    expect(anna.conference.getParticipants()).toHaveLength(1);
+});
+
 test('however much somebody leaves behind, others can come', async () => {
     await enter('Anna');
     const text = 'x'.repeat(10_000);
@@ -866,9 +976,14 @@ test('however much somebody leaves behind, others can come', async () => {
         eve('setMetadata', { key: `${at}`, value: text });
         eve('addSource', { name: `${id}-a${at}`, source: { streamId: text } });
     }
+    for (let at = 0; at < 1500; at++) {
+        const guest = connectRaw();
+        guest('join', { name: text });
+        guest('leave');
+    }
     lengths.length = 0;
     connectRaw()('join');
-    expect(Math.max(...lengths)).toBeLessThan(250_000);
+    expect(Math.max(...lengths)).toBeLessThan(450_000);
     expect(service.getRooms()[0].people).toHaveLength(3);
 });
 

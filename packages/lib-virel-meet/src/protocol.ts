@@ -190,9 +190,12 @@ export const WILL_RETURN = 4000;
 /** In characters. A service hangs up on whoever sends more, so nobody should. */
 export const MAX_FRAME = 500_000;
 
+/** In characters, of each kind of thing that a participant tells of itself. A room lets nobody in who brings more. */
+export const MAX_RECORD = 50_000;
+
 const KEPT_FRAMES = 2000;
-/** In characters. A service holds this much for each client. */
-const KEPT_LENGTH = 10_000_000;
+/** In characters. A service holds this much for each client, and sends it at once when a line comes back. */
+const KEPT_LENGTH = 3_000_000;
 
 /** The latest frames sent on a line, so that a broken line can go on where it was. */
 export class FrameLog {

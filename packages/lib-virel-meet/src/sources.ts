@@ -8,7 +8,7 @@ export function makeSourceName(owner: string, type: MediaType, videoType?: Video
 export function parseSourceName(
     name: string
 ): { owner: string; mediaType: MediaType; videoType?: VideoType } | undefined {
-    const [, owner, kind, place] = /^(.+)-([av])(\d+)$/.exec(name) ?? [];
+    const [, owner, kind, place] = /^(.+)-([av])([01])$/.exec(name) ?? [];
     if (!owner) {
         return undefined;
     }

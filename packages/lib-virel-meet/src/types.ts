@@ -57,6 +57,8 @@ export type RoomName = string | { domain?: string; toString(): string };
 export interface ConferenceOptions {
     /** A recorder doesn't count itself. Rooms here show it like anybody else: nobody listens unseen. */
     iAmRecorder?: boolean;
+    /** The others are heard elsewhere, such as from the phone of a meeting room. */
+    startSilent?: boolean;
     [key: string]: any;
 }
 

@@ -46,8 +46,8 @@ interface Reader {
 
 function groupOf(app: CatalogApp, { counts, subscribed_count }: AppPage, { platform, language }: Reader): AppGroup {
     const { app_id, app_refresh_time, bundles } = app;
-    const entries = bundles ?? [];
-    const count = subscribed_count?.find(each => each.app_id === app_id)?.count;
+    const entries = (bundles ?? []).filter(Boolean);
+    const count = subscribed_count?.find(each => each?.app_id === app_id)?.count;
     const isMandatory = Boolean(app.app_distribute_mode);
     const shared = {
         app_id,
@@ -91,7 +91,16 @@ function groupOf(app: CatalogApp, { counts, subscribed_count }: AppPage, { platf
 }
 
 export const readApps = (page: AppPage, reader: Reader) =>
-    (page.access_list ?? []).map(app => groupOf(app, page, reader));
+    (page.access_list ?? []).map((app): AppGroup => {
+        try {
+            return groupOf(app, page, reader);
+        } catch (error) {
+            console.error(error);
+
+            // One that can't be read shows nothing, but counts for its page.
+            return { app_id: '', rows: [] };
+        }
+    });
 
 /** After the user has installed an entry, wherever that was. */
 export const withInstalled = (groups: AppGroup[], bundle_id: string) =>

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { queue } from '../queue';
 import type { AppBundle, AppPage, CatalogApp } from '../records';
 import { cleanKeyword, readApps, withInstalled } from './rows';
-import { scopesOf } from './scopes';
+import { rebaseSettings, type Settings, scopesOf } from './scopes';
 import { isNew, solutionsIn } from './solutions';
 
 const bundle = (bundle_id: string, more: Partial<AppBundle> = {}): AppBundle => ({
@@ -50,6 +50,14 @@ test.each<[string, CatalogApp, Partial<AppPage> | undefined, string]>([
     expect(drawn(one, page)).toBe(rows);
 });
 
+test('an app that cannot be read shows nothing, and counts for its page', () => {
+    const silent = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const page = { access_list: [null, app([bundle('main'), null!]), app('x' as never)] } as AppPage;
+
+    expect(readApps(page, reader).map(({ rows }) => rows.length)).toEqual([0, 1, 0]);
+    silent.mockRestore();
+});
+
 test('an installed entry counts one more, wherever it is listed', () => {
     const groups = readApps({ access_list: [app([bundle('main'), bundle('b')])] }, reader);
 
@@ -76,6 +84,26 @@ test('texts and scopes', () => {
             employees: [person('u', '/o/', '/o/e/'), person('v')]
         })
     ).toEqual(['/o/d/', '/o/u', '/o/e/u']);
+});
+
+/** "all", or the ids of departments that see the app. */
+const seenBy = (ids: string, pin: boolean): Settings => ({
+    range: ids === 'all' ? 'all' : 'someone',
+    chosen: { organizations: ids === 'all' ? [] : [...ids].map(id => ({ id, name: '', path: '' })), employees: [] },
+    pin
+});
+
+test.each([
+    ['restricts it while it is pinned', 'all', 'all', 'a', 'a'],
+    ['adds to the list, too', 'a', 'ab', 'ac', 'acb'],
+    ['removes the one that stays', 'ab', 'abc', 'b', 'bc'],
+    ['opens it to everybody while the list grows', 'a', 'ab', 'all', 'ab'],
+    ['changes the list while it is opened to everybody', 'a', 'all', 'ab', 'all']
+])('who sees an app, when another administrator %s', (_, before, edited, now, result) => {
+    const { range, chosen, pin } = rebaseSettings(seenBy(before, false), seenBy(edited, true), seenBy(now, false));
+
+    expect(range === 'all' ? range : chosen.organizations.map(({ id }) => id).join('')).toBe(result);
+    expect(pin).toBe(true);
 });
 
 test('solutions are new for a week, and hidden ones show under no tab', () => {

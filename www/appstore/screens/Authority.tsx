@@ -1,7 +1,7 @@
 import { useRef, useState } from 'preact/hooks';
 
 import { callHost } from '../../foundation/bridge/call';
-import type { Scopes } from '../../foundation/bridge/services';
+import type { ManagedAppInfo, Scopes } from '../../foundation/bridge/services';
 import { unescapeObject } from '../../foundation/http/escape';
 import {
     Loaded,
@@ -19,17 +19,8 @@ import { api, type ManagedApp } from '../api';
 import { AppIcon } from '../parts';
 import { t } from '../phrases';
 import type { AppCategory, Solution } from '../records';
-import { scopesOf } from '../rules/scopes';
+import { rebaseSettings, type Settings, scopesOf } from '../rules/scopes';
 import { isNew } from '../rules/solutions';
-
-/** What the host didn't tell is unset, and stays as it is unless the user sets it. */
-interface Settings {
-    range?: 'all' | 'someone';
-    chosen: Scopes;
-    category?: AppCategory;
-    shortcut?: boolean;
-    pin?: boolean;
-}
 
 interface Page {
     app: ManagedApp;
@@ -46,12 +37,22 @@ const listsOf = ({ organizations, employees }: Partial<Scopes>): Scopes => ({
     employees: employees ?? []
 });
 
+const askHost = (app_id: string) => callHost('Quorvane_AppStore', 'adminQueryApp', { app_id }).then(unescapeObject);
+
+const settingsOf = ({ range, category_id, shortcut, pin }: ManagedAppInfo, categories: AppCategory[]): Settings => ({
+    range: range ? (range === 'all' ? 'all' : 'someone') : undefined,
+    chosen: range && range !== 'all' ? listsOf(range) : NOBODY,
+    category: categories.find(({ id }) => id === category_id),
+    shortcut: shortcut ?? undefined,
+    pin: pin ?? undefined
+});
+
 /** `acquired` is the solution that the organization has just got: nothing is set for it yet. */
 async function load(org: string, appId: string, acquired?: Solution): Promise<Page> {
     const [organization, categories, known] = await Promise.all([
         api.organization(org),
         api.categories(org),
-        acquired ?? callHost('Quorvane_AppStore', 'adminQueryApp', { app_id: appId }).then(unescapeObject)
+        acquired ?? askHost(appId)
     ]);
     if (!known || !organization) {
         throw new Error(t('message.error'));
@@ -69,19 +70,9 @@ async function load(org: string, appId: string, acquired?: Solution): Promise<Pa
 
         return { ...page, face: { ...acquired, isNew: isNew(acquired) }, settings };
     }
-    const { range, category_id, shortcut, pin, ...face } = known as Exclude<typeof known, Solution>;
+    const managed = known as ManagedAppInfo;
 
-    return {
-        ...page,
-        face,
-        settings: {
-            range: range ? (range === 'all' ? 'all' : 'someone') : undefined,
-            chosen: range && range !== 'all' ? listsOf(range) : NOBODY,
-            category: categories.find(({ id }) => id === category_id),
-            shortcut: shortcut ?? undefined,
-            pin: pin ?? undefined
-        }
-    };
+    return { ...page, face: managed, settings: settingsOf(managed, categories) };
 }
 
 interface RangeProps {
@@ -183,7 +174,15 @@ function Editor({ app, face, organization, categories, settings: first }: Page) 
         }
     }
 
+    /** Others may have changed the app since this page was opened. One that was just acquired has no settings yet. */
+    async function withTheirs() {
+        const now = app.isAgent ? undefined : await askHost(app.app);
+
+        return now ? rebaseSettings(first, settings, settingsOf(now, categories)) : settings;
+    }
+
     async function submit() {
+        const { range, chosen, category, shortcut, pin } = await loading(withTheirs());
         const scopes = range === 'all' ? [organization.path] : scopesOf(chosen);
 
         if (range && !scopes.length && !(await confirm(t('message.nobody'), { danger: true }))) {

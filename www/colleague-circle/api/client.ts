@@ -27,7 +27,7 @@ export const keepToken = (token: string) => session.set(TOKEN, token);
 export const signatureOf = (path: string, body: string) =>
     bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
 
-let logIn: () => Promise<unknown> = async () => undefined;
+let logIn: (account: string) => Promise<unknown> = async () => undefined;
 let isLost = false;
 let found: Promise<unknown> | undefined;
 let switching: Promise<unknown> = Promise.resolve();
@@ -43,10 +43,10 @@ export function loseSession() {
     isLost = true;
 }
 
-/** Ends when it is known again who is acting. */
-export async function findSession() {
+/** Ends when it is known again who is acting: the account that the user has in sight, or the given one. */
+export async function findSession(account = me()._id) {
     if (isLost) {
-        found ??= logIn().finally(() => {
+        found ??= logIn(account).finally(() => {
             found = undefined;
         });
         await found;
@@ -69,10 +69,10 @@ interface Sending {
     /** Makes it a POST. */
     body?: object;
     query?: Parameters<typeof withQuery>[1];
-    /** Opens the session that all others need. */
+    /** Belongs to the opening of the session, for which all others wait. */
     isLogin?: boolean;
-    /** Shows to others who did it, so it is done by the account that the user has in sight or not at all. */
-    isSigned?: boolean;
+    /** Others see who did it: it is done by this account, which the user had in sight, or not at all. */
+    account?: string;
 }
 
 /** One request, with the answer's headers. Rejects with a `Refusal`, or with an `HttpError` when no good reply came. */
@@ -80,13 +80,13 @@ export async function ask<T>(path: string, sending: Sending = {}) {
     if (sending.isLogin) {
         return transmit<T>(path, sending);
     }
-    const user = me();
+    const { account = me()._id } = sending;
 
-    if (sending.isSigned) {
+    if (sending.account) {
         await switching;
     }
     await findSession();
-    if (sending.isSigned && me()._id !== user._id) {
+    if (sending.account && me()._id !== account) {
         throw new HttpError('abort');
     }
 
@@ -98,7 +98,7 @@ export async function ask<T>(path: string, sending: Sending = {}) {
         }
         // The session had expired, and nothing has been done yet.
         await findSession();
-        if (me()._id !== user._id) {
+        if (me()._id !== account) {
             throw error;
         }
 

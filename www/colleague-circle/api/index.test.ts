@@ -6,7 +6,7 @@ const send = vi.hoisted(() => vi.fn());
 
 vi.mock('./client', () => ({ send }));
 
-test('a post can be shown when accounts of its people are gone', async () => {
+test('a post can be shown when accounts of its people are gone, and one that is none counts for its page', async () => {
     const nobody = { _id: '', nickname: '' };
 
     send.mockResolvedValue([
@@ -20,6 +20,7 @@ test('a post can be shown when accounts of its people are gone', async () => {
         null
     ]);
     expect(await client.getTopics('')).toMatchObject([
+        { _id: '' },
         { owner: nobody, favors: [], replies: [{ replier: nobody }], remindWho: [] }
     ]);
 });

@@ -35,14 +35,25 @@ function whole(topic: CircleTopic | null): CircleTopic {
     };
 }
 
+/**
+ * In place of a record that is none stands one without an id, which shows nothing: a short page would be the last one. It
+ * stands at the beginning, since the next page is asked for by the id at the end.
+ */
+function pageOf<T extends { _id: string }>(records: T[] | null): T[] {
+    const all = records ?? [];
+    const known = all.filter(record => record?._id);
+
+    return known.length ? [...all.slice(known.length).map(() => ({ _id: '' }) as T), ...known] : [];
+}
+
 const topics = async (path: string, query: Record<string, string>) =>
-    ((await send<CircleTopic[] | null>(path, { query })) ?? []).filter(Boolean).map(whole);
+    pageOf(await send<CircleTopic[] | null>(path, { query })).map(whole);
 
 const messages = async (path: string, id: string) =>
-    ((await send<CircleMessage[] | null>(path, { query: { id } })) ?? []).filter(Boolean);
+    pageOf(await send<CircleMessage[] | null>(path, { query: { id } }));
 
 const post = <T = unknown>(path: string, body = {}) => send<T>(path, { body });
-const sign = <T = unknown>(path: string, body = {}) => send<T>(path, { body, isSigned: true });
+const sign = <T = unknown>(account: string, path: string, body = {}) => send<T>(path, { body, account });
 
 interface AliasProfile {
     /** Media id. */
@@ -56,7 +67,7 @@ export const client = {
     login: (userId: string, login: { token: string; domainId?: string; orgId?: string }) =>
         ask<CircleSession>(`${pathOf`sessions/${userId}`}?type=create`, { body: login, isLogin: true }),
     /** Moves the session to the user's other account. */
-    switchAccount: () => post('sessions/?type=switch'),
+    switchAccount: () => send('sessions/?type=switch', { body: {}, isLogin: true }),
 
     getTopics: (last: string) => topics('topics', { type: 'general', topicId: last }),
     getTopicsByAccountName: (last: string) => topics('topics', { type: 'my', topicId: last }),
@@ -68,10 +79,11 @@ export const client = {
     removeTopic: (id: string) => post(pathOf`topics/${id}`),
 
     /** Likes, or takes the like back. */
-    favorTopic: (id: string) => sign(pathOf`topics/${id}/favors`),
-    replyTopic: (topic: string, content: string) => sign<NewReply>(pathOf`topics/${topic}/replies`, { content }),
-    replyTopicToSomeone: (topic: string, answered: string, content: string) =>
-        sign<NewReply>(`${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
+    favorTopic: (account: string, id: string) => sign(account, pathOf`topics/${id}/favors`),
+    replyTopic: (account: string, topic: string, content: string) =>
+        sign<NewReply>(account, pathOf`topics/${topic}/replies`, { content }),
+    replyTopicToSomeone: (account: string, topic: string, answered: string, content: string) =>
+        sign<NewReply>(account, `${pathOf`topics/${topic}/replies/${answered}`}?type=create`, { content }),
     delReply: (topic: string, id: string) => post(`${pathOf`topics/${topic}/replies/${id}`}?type=remove`),
 
     getNewMsgCount: () => send<UnreadSummary>('messages/unread/amount'),

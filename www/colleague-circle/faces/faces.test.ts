@@ -17,6 +17,8 @@ test.each([
     ['[/ab[/Smile]', '[/ab[/Smile]'],
     ['[/\nSmile]', '[/\nSmile]'],
     ['<i>a</i> &lt;b&gt;[/OK]', '<i>a</i> <b>‹emo5_10›'],
+    // More marks on a letter would freeze the page.
+    [`a${'&#769;'.repeat(20)}`, `a${'\u0301'.repeat(12)}`],
     ['', '']
 ])('%j shows %j', (text, expected) => {
     expect(shown(text)).toBe(expected);

@@ -1,4 +1,5 @@
 import { unescapeString } from '../../foundation/http/escape';
+import { shortMarks } from '../../foundation/phrases/marks';
 import { codeOfPicture, pictureNameOf } from './codes';
 
 interface Face {
@@ -17,7 +18,7 @@ export function faceParts(text: string): (string | Face)[] {
     let faces = 0;
 
     // What has no end goes as one piece too. To look for the end from each "[/" anew could take minutes.
-    for (const piece of unescapeString(text).split(/(\[\/[^\]\r\n]+\]?)/)) {
+    for (const piece of shortMarks(unescapeString(text)).split(/(\[\/[^\]\r\n]+\]?)/)) {
         const picture = faces < MOST_FACES && pictureNameOf(piece);
 
         if (picture) {

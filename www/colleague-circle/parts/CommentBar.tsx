@@ -7,7 +7,7 @@ import { Closing } from './Closing';
 import { Icon } from './Icon';
 
 /** What was typed and not sent, by what it answers. */
-const drafts = new Map<string, string>();
+export const drafts = new Map<string, string>();
 
 interface CommentBarProps {
     /** Names what the text belongs to; a bar with another one is a new bar. */

@@ -13,7 +13,7 @@ import { t } from '../phrases';
 import { dropCopies, mediaAddress } from '../pictures';
 import type { SharedPage } from '../rules/entry';
 import { entry, session } from '../session';
-import { LinkIcon } from '../topic/Body';
+import { LinkWords } from '../topic/Body';
 import { newestTime, tellLists } from '../topic/store';
 import type { Kind } from './openPublisher';
 import { PictureStrip } from './PictureStrip';
@@ -181,8 +181,7 @@ function Publisher({ kind, pictures: start, shared }: PublisherProps) {
                     )}
                     {shared && (
                         <div class='link-card'>
-                            <LinkIcon icon={iconAddress(shared.icon)} />
-                            <span class='two-lines'>{shared.summary}</span>
+                            <LinkWords {...shared} icon={iconAddress(shared.icon)} />
                         </div>
                     )}
                     {kind === 'textImg' && <PictureStrip {...pictures} />}

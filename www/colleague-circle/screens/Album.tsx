@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { type ScreenProps, useTitleBar } from '../../foundation/nav';
+import { type ScreenProps, useReturn, useTitleBar } from '../../foundation/nav';
 import { Empty, eachRow, Failed, Photo, useLoaded, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
@@ -17,8 +17,8 @@ import { publishChoice } from '../publish/openPublisher';
 import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
-import { LinkIcon, picturesOf, textOf } from '../topic/Body';
-import { keep, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
+import { LinkWords, picturesOf, textOf } from '../topic/Body';
+import { load, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
 
 /** Up to four pictures of a post, in one square. */
 const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
@@ -48,8 +48,7 @@ function AlbumTopic({ id }: { id: string }) {
                     {pictures.length > 1 && <small>{t('album.list.imgsSize', { size: pictures.length })}</small>}
                     {content.kind === 'quote' && (
                         <span class='link-card'>
-                            <LinkIcon icon={content.quote.icon} />
-                            <span class='two-lines'>{content.quote.summary || content.quote.url}</span>
+                            <LinkWords {...content.quote} />
                         </span>
                     )}
                 </span>
@@ -98,10 +97,11 @@ function AlbumOf({ id }: { id: string }) {
     const account = isMine ? me : other.value;
     const list = usePaged<string>(
         (_, last = '') =>
-            (isMine && entry.kind !== 'person'
-                ? client.getTopicsByAccountName(last)
-                : client.getTopicsByAccountId(id, last)
-            ).then(keep),
+            load(
+                isMine && entry.kind !== 'person'
+                    ? client.getTopicsByAccountName(last)
+                    : client.getTopicsByAccountId(id, last)
+            ),
         PAGE
     );
 
@@ -111,6 +111,7 @@ function AlbumOf({ id }: { id: string }) {
             ? [{ title: t('album.rightBtn'), hook: 'goMessagepage', onTap: () => openMessages(true) }]
             : undefined
     });
+    useReturn(list.renew);
     useListChanges(news => {
         if ('removed' in news || isMine) {
             list.change(ids => withNews(ids, news));
@@ -131,7 +132,7 @@ function AlbumOf({ id }: { id: string }) {
                 />
             )}
             {byDay(
-                list.items.map(each => topicOf(each)!),
+                list.items.filter(Boolean).map(each => topicOf(each)!),
                 isMine
             ).map(day => (
                 <DayGroup key={day.key} day={day} canAdd={isMine} />
@@ -154,7 +155,7 @@ export function Album({ params }: ScreenProps) {
 /** The page of a colleague whom the host names by its own id. */
 export function PersonPage() {
     const { userId, orgId } = entry as Extract<typeof entry, { kind: 'person' }>;
-    const account = useLoaded(() => client.getUserInfoByUserId(userId, accessToken(), orgId));
+    const account = useLoaded(async () => client.getUserInfoByUserId(userId, await accessToken(), orgId));
 
     return account.value ? (
         <AlbumOf id={account.value._id} />

@@ -3,12 +3,20 @@ import { go, useClose, useTitleBar } from '../../foundation/nav';
 import { confirm, Empty, eachRow, loading, Photo, Row, Rows, toast, useLoaded } from '../../foundation/ui';
 import { edit, me } from '../accounts';
 import { client } from '../api';
-import type { RecommendedPicture } from '../api/records';
+import type { CircleAccount, RecommendedPicture } from '../api/records';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { dropCopies, uploadPicture } from '../pictures';
 import { PAGES } from '../routes';
 import { accessToken } from '../session';
+
+/** Gives the account with its new cover. Where the answer is lost, the account tells whether it has it. */
+const setCover = (account: CircleAccount, mediaId: string) =>
+    client.setHeaderBg(account, mediaId).catch(async error => {
+        const now = await client.getUserInfoByAid(account._id);
+
+        return now.homePageBackground.indexOf(mediaId) < 0 ? Promise.reject(error) : now;
+    });
 
 /** Where a new cover for the account in use comes from. */
 export function ChangeCover() {
@@ -34,7 +42,7 @@ export function ChangeCover() {
 
             return;
         }
-        const { homePageBackground } = await client.setHeaderBg(account, mediaId);
+        const { homePageBackground } = await setCover(account, mediaId);
 
         edit(account._id, { homePageBackground });
         dropCopies();
@@ -59,7 +67,7 @@ export function ChangeCover() {
 /** Covers that the server offers. */
 export function RecommendedCovers() {
     const close = useClose();
-    const loaded = useLoaded(() => client.getRecommendPic(accessToken()));
+    const loaded = useLoaded(async () => client.getRecommendPic(await accessToken()));
     const { value } = loaded;
 
     async function choose({ mediaId, url }: RecommendedPicture) {
@@ -74,7 +82,7 @@ export function RecommendedCovers() {
             return;
         }
         try {
-            await loading(client.setHeaderBg(account, mediaId));
+            await loading(setCover(account, mediaId));
             edit(account._id, { homePageBackground: url });
             toast(t('images.message.modifySuccess'), 'success');
             close();

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'preact/hooks';
 
 import { isRefusal, Refusal } from '../../foundation/http';
-import { goBack, type ScreenProps, useClose, useTitleBar } from '../../foundation/nav';
+import { goBack, type ScreenProps, useClose, useHere, useReturn, useTitleBar } from '../../foundation/nav';
 import { Button, eachRow, toast, useLoaded } from '../../foundation/ui';
 import { myName } from '../accounts';
-import { client } from '../api';
 import { CircleStatus, type CircleTopic, type TopicReply } from '../api/records';
 import { CommentBar } from '../parts/CommentBar';
 import { Icon } from '../parts/Icon';
@@ -15,8 +14,8 @@ import { lastTopic } from '../routes';
 import { timeDetail } from '../rules/time';
 import { Actions } from '../topic/Actions';
 import { Body, CommentText } from '../topic/Body';
-import { removeTopic } from '../topic/changes';
-import { keep, tellLists, useListChanges, useTopic } from '../topic/store';
+import { removeTopic, renew } from '../topic/changes';
+import { loadOne, tellLists, useListChanges, useTopic } from '../topic/store';
 import { useReplyRow } from '../topic/useReplyRow';
 import { tapReply, useWriting, type Write } from '../topic/useWriting';
 
@@ -122,23 +121,27 @@ function Loaded({ id }: { id: string }) {
 export function Detail({ params }: ScreenProps) {
     const [id] = useState(() => params.id || lastTopic());
     const close = useClose();
+    const isHere = useHere();
     const loaded = useLoaded(async () => {
         if (!id) {
             throw new Refusal(CircleStatus.TOPIC_NOT_EXIST);
         }
 
-        return keep([
-            await client.getTopicById(id).catch(error => {
-                // The lists below show it still.
-                if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
-                    tellLists({ removed: id });
-                }
-                throw error;
-            })
-        ]);
+        return loadOne(id).catch(error => {
+            // The lists below show it still.
+            if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
+                tellLists({ removed: id });
+            }
+            throw error;
+        });
     });
 
     useTitleBar({ title: t('detail.title') });
+    useReturn(() => {
+        if (isHere()) {
+            loaded.value ? renew(id) : loaded.reload();
+        }
+    });
     useListChanges(news => {
         if (loaded.value && 'removed' in news && news.removed === id) {
             close();

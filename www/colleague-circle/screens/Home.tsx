@@ -1,6 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 
-import { ICON, useShown, useTitleBar } from '../../foundation/nav';
+import { ICON, useHere, useReturn, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
 import { afterFrame } from '../../foundation/page/frame';
 import { Avatar, Empty, eachRow, PullArea, useFirst, usePaged } from '../../foundation/ui';
@@ -15,16 +15,18 @@ import { t } from '../phrases';
 import { publishChoice } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { signIn } from '../session';
-import { keep, useListChanges, withNews } from '../topic/store';
+import { load, useListChanges, withNews } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
 import { useWriting } from '../topic/useWriting';
 
 /** Asked for again whenever the user comes back to the feed. */
 function useUnread() {
     const [summary, setSummary] = useState<UnreadSummary>();
+    const isHere = useHere();
     const load = () => client.getNewMsgCount().then(setSummary, () => undefined);
 
     useShown(() => afterFrame(load));
+    useReturn(() => isHere() && load());
 
     return { summary, load, forget: () => setSummary(undefined) };
 }
@@ -77,7 +79,7 @@ export function Home() {
     const { me, portraits } = useAccounts();
     // What comes may depend on who asks, and shows the user's own portrait.
     const feed = usePaged<string>(
-        (_, last = '') => takeAhead(last).then(keep),
+        (_, last = '') => load(takeAhead(last)),
         PAGE,
         [me._id, portraits],
         t('home.message.requestFailed')
@@ -99,6 +101,7 @@ export function Home() {
         left: { icon: ICON.back, hook: 'indexGetOut', onTap: pressBack },
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
+    useReturn(feed.renew);
     useListChanges(news => {
         change(ids => withNews(ids, news));
         if ('published' in news) {
@@ -117,11 +120,7 @@ export function Home() {
                         </button>
                     </Cover>
                     <UnreadBadge {...unread} />
-                    <ul class='topics'>
-                        {eachRow(shown, id => (
-                            <TopicCard key={id} id={id} write={write} />
-                        ))}
-                    </ul>
+                    <ul class='topics'>{eachRow(shown, id => id && <TopicCard key={id} id={id} write={write} />)}</ul>
                     {shown.length === items.length && (
                         <ListFoot
                             list={feed}

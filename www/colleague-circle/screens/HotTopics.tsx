@@ -1,14 +1,14 @@
-import { useTitleBar } from '../../foundation/nav';
+import { useReturn, useTitleBar } from '../../foundation/nav';
 import { Empty, eachRow, useLoaded } from '../../foundation/ui';
 import { client } from '../api';
+import { Age } from '../parts/Age';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { Waiting } from '../parts/Waiting';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { timeFilter } from '../rules/time';
 import { Body } from '../topic/Body';
-import { keep, useListChanges, useTopic } from '../topic/store';
+import { load, useListChanges, useTopic } from '../topic/store';
 
 function HotTopic({ id }: { id: string }) {
     const topic = useTopic(id)!;
@@ -23,7 +23,7 @@ function HotTopic({ id }: { id: string }) {
                     <h2>
                         <Name person={owner} />
                     </h2>
-                    <time>{timeFilter(date)}</time>
+                    <Age date={date} />
                 </div>
                 <Body topic={topic} mentions={false} />
                 <div class='counts'>
@@ -37,10 +37,11 @@ function HotTopic({ id }: { id: string }) {
 
 /** The posts that the server finds most talked about. */
 export function HotTopics() {
-    const loaded = useLoaded(() => client.getHotTopics().then(keep));
+    const loaded = useLoaded(() => load(client.getHotTopics()));
     const { value, change } = loaded;
 
     useTitleBar({ title: t('hot.title') });
+    useReturn(loaded.reload);
     useListChanges(news => {
         if (value && 'removed' in news) {
             change(value.filter(id => id !== news.removed));
@@ -52,11 +53,7 @@ export function HotTopics() {
     }
 
     return value.length ? (
-        <ul class='feed'>
-            {eachRow(value, id => (
-                <HotTopic key={id} id={id} />
-            ))}
-        </ul>
+        <ul class='feed'>{eachRow(value, id => id && <HotTopic key={id} id={id} />)}</ul>
     ) : (
         <Empty text={t('hot.content.noTopics')} />
     );

@@ -1,17 +1,18 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 
+import { orMade } from '../../foundation/http/lost';
 import { type ScreenProps, useTitleBar } from '../../foundation/nav';
 import { Avatar, confirm, Empty, eachRow, Photo, toast, usePaged } from '../../foundation/ui';
 import { client, PAGE } from '../api';
 import type { CircleMessage } from '../api/records';
 import { beginningOf, FaceText } from '../faces/FaceText';
 import { transformTag } from '../faces/text';
+import { Age } from '../parts/Age';
 import { Icon } from '../parts/Icon';
 import { ListFoot } from '../parts/ListFoot';
 import { t } from '../phrases';
 import { openTopic } from '../routes';
-import { timeFilter } from '../rules/time';
 import { LinkIcon } from '../topic/Body';
 
 /** What the post is about that somebody did something to. */
@@ -61,7 +62,7 @@ const Message = ({ message }: { message: CircleMessage }) => {
                     <span class='two-lines'>
                         <Deed {...message} />
                     </span>
-                    <time>{timeFilter(date)}</time>
+                    <Age date={date} />
                 </span>
                 <Digest {...message} />
             </button>
@@ -85,11 +86,7 @@ function Pages({ ask, after = '', end }: PagesProps) {
     return (
         <>
             {items.length > 0 && (
-                <ul>
-                    {eachRow(items, message => (
-                        <Message key={message._id} message={message} />
-                    ))}
-                </ul>
+                <ul>{eachRow(items, message => message._id && <Message key={message._id} message={message} />)}</ul>
             )}
             <ListFoot list={list} failed={t('message.message.loadingFailed')} empty={foot} end={foot} />
         </>
@@ -106,7 +103,10 @@ export function Messages({ params }: ScreenProps) {
 
         if (await confirm(t('message.message.title'), { ok, cancel, danger: true })) {
             try {
-                await client.deleteMsg();
+                await orMade(
+                    client.deleteMsg(),
+                    async () => !(await client.getNewMsgCount()).numberOfUnread && !(await client.getAllmsg('')).length
+                );
                 setCleared(true);
             } catch {
                 toast(t('message.message.clearFailed'), 'error');

@@ -3,6 +3,7 @@ import { Fragment } from 'preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { shieldPage } from '../../foundation/page/taps';
+import { shortMarks } from '../../foundation/phrases/marks';
 import { Photo } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, Quote, TopicPicture } from '../api/records';
@@ -118,11 +119,12 @@ export const LinkIcon = ({ icon }: { icon?: string }) => (
     </Photo>
 );
 
-const LinkCard = ({ quote: { url, icon, summary } }: { quote: Quote }) => (
-    <button type='button' class='link-card' onClick={() => openLink(url, summary)}>
+/** What stands for a linked page. */
+export const LinkWords = ({ icon, summary, url }: Pick<Quote, 'icon' | 'summary' | 'url'>) => (
+    <>
         <LinkIcon icon={icon} />
-        <span class='two-lines'>{summary || url}</span>
-    </button>
+        <span class='two-lines'>{shortMarks(summary || url || '')}</span>
+    </>
 );
 
 /** Whom the author wanted to see it: the author sees them all, each of them only that it was they. */
@@ -173,7 +175,15 @@ export function Body({ topic, whole, mentions = true }: { topic: CircleTopic; wh
                     <FoldedText text={text} />
                 ))}
             {pictures.length > 0 && <Pictures imgs={pictures} />}
-            {content.kind === 'quote' && <LinkCard quote={content.quote} />}
+            {content.kind === 'quote' && (
+                <button
+                    type='button'
+                    class='link-card'
+                    onClick={() => openLink(content.quote.url, content.quote.summary)}
+                >
+                    <LinkWords {...content.quote} />
+                </button>
+            )}
             {mentions && <Mentions topic={topic} />}
         </>
     );

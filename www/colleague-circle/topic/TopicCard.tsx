@@ -3,10 +3,10 @@ import { Component, Fragment } from 'preact';
 import { Button, eachRow } from '../../foundation/ui';
 import { myName } from '../accounts';
 import type { CircleTopic, TopicReply } from '../api/records';
+import { Age } from '../parts/Age';
 import { Icon } from '../parts/Icon';
 import { Name, Portrait } from '../parts/People';
 import { t } from '../phrases';
-import { timeFilter } from '../rules/time';
 import { Actions } from './Actions';
 import { Body, CommentText } from './Body';
 import { removeTopic } from './changes';
@@ -90,7 +90,7 @@ function Card({ id, write }: CardProps) {
                 </h2>
                 <Body topic={topic} />
                 <div class='topic-foot'>
-                    <time>{timeFilter(date)}</time>
+                    <Age date={date} />
                     {owner.username === myName() && (
                         <Button class='small text-button' onClick={() => removeTopic(id)}>
                             {t('home.button.delete')}

@@ -1,4 +1,4 @@
-import { isRefusal, Refusal } from '../../foundation/http';
+import { isRefusal } from '../../foundation/http';
 import { once, orMade } from '../../foundation/http/lost';
 import { DOUBLE_TAP } from '../../foundation/page/taps';
 import { confirm, toast } from '../../foundation/ui';
@@ -6,9 +6,10 @@ import { me } from '../accounts';
 import { client } from '../api';
 import { CircleStatus, type CircleTopic, type NewReply, type TopicReply } from '../api/records';
 import { t } from '../phrases';
-import { change, keep, tellLists, topicOf } from './store';
+import { change, loadOne, tellLists, topicOf } from './store';
 
-export const isLiked = ({ favors }: CircleTopic) => favors.some(({ favorer }) => favorer._id === me()._id);
+export const isLiked = ({ favors }: CircleTopic, account = me()._id) =>
+    favors.some(({ favorer }) => favorer._id === account);
 
 /** Somebody deleted it: every list forgets it. */
 function dropGone(id: string) {
@@ -16,15 +17,9 @@ function dropGone(id: string) {
     tellLists({ removed: id });
 }
 
-/** What was done although its answer was lost shows up. */
-function lookAgain(id: string, error: unknown) {
-    if (!(error instanceof Refusal)) {
-        client.getTopicById(id).then(
-            topic => keep([topic]),
-            () => undefined
-        );
-    }
-}
+/** For who comes back to a post. */
+export const renew = (id: string) =>
+    loadOne(id).catch(error => isRefusal(error, CircleStatus.TOPIC_NOT_EXIST) && dropGone(id));
 
 const waiting = new Set<string>();
 
@@ -44,10 +39,15 @@ export async function setLike(id: string) {
             return { ...topic, favors: yes ? [...others, { favorer: { _id, nickname, avatar } }] : others };
         });
 
+    const isDone = async () => isLiked(await client.getTopicById(id), _id) !== liked;
+
     waiting.add(id);
     withLike(!liked);
     try {
-        await client.favorTopic(id);
+        // The server only turns a like round, and another phone may have done so.
+        if (!(await isDone())) {
+            await orMade(client.favorTopic(_id, id), isDone);
+        }
         // The post may have been loaded meanwhile as it was before.
         withLike(!liked);
     } catch (error) {
@@ -56,7 +56,6 @@ export async function setLike(id: string) {
         } else {
             withLike(liked);
             toast(t(liked ? 'home.message.cancelLikeFailed' : 'home.message.likeFailed'), 'error');
-            lookAgain(id, error);
         }
     } finally {
         // The second tap of a double tap would take it back.
@@ -84,24 +83,22 @@ export async function sendComment(id: string, content: string, answered?: TopicR
     const { _id, nickname, avatar } = me();
     const known = topicOf(id)?.replies.map(reply => reply._id) ?? [];
 
-    async function find() {
-        const topic = await client.getTopicById(id);
-
-        keep([topic]);
-
-        return topic.replies.find(
+    const find = async () =>
+        (await loadOne(id)).replies.find(
             reply =>
                 known.indexOf(reply._id) < 0 &&
                 reply.replier._id === _id &&
                 reply.beReplier?._id === answered?.replier._id &&
                 reply.content === content
         );
-    }
 
     try {
         const reply = await once<Pick<NewReply, '_id' | 'content' | 'date'>>(
             [_id, id, answered?._id, content],
-            () => (answered ? client.replyTopicToSomeone(id, answered._id, content) : client.replyTopic(id, content)),
+            () =>
+                answered
+                    ? client.replyTopicToSomeone(_id, id, answered._id, content)
+                    : client.replyTopic(_id, id, content),
             find
         );
 

@@ -2,21 +2,46 @@
 import { useEffect, useReducer } from 'preact/hooks';
 
 import { announcer } from '../../foundation/nav';
+import { client } from '../api';
 import type { CircleTopic } from '../api/records';
 
 const topics = new Map<string, CircleTopic>();
 const watchers = new Map<string, Set<() => void>>();
 
-/** Takes what the server tells, and gives the ids. */
-export function keep(told: CircleTopic[]) {
+/** Counts questions and changes, which tells the older one. */
+let turn = 0;
+/** When the user changed a post. */
+const changed = new Map<string, number>();
+
+export function keep(topic: CircleTopic) {
+    topics.set(topic._id, topic);
+    for (const draw of watchers.get(topic._id) ?? []) {
+        draw();
+    }
+}
+
+/** Keeps what the server answers, and gives the ids. A post that the user changed meanwhile is asked for again. */
+export async function load(answer: Promise<CircleTopic[]>) {
+    const asked = ++turn;
+    const told = await answer;
+
     for (const topic of told) {
-        topics.set(topic._id, topic);
-        for (const draw of watchers.get(topic._id) ?? []) {
-            draw();
+        if ((changed.get(topic._id) ?? 0) > asked) {
+            loadOne(topic._id).catch(() => undefined);
+        } else {
+            keep(topic);
         }
     }
 
     return told.map(({ _id }) => _id);
+}
+
+export async function loadOne(id: string) {
+    const answer = client.getTopicById(id);
+
+    await load(answer.then(topic => [topic]));
+
+    return answer;
 }
 
 export const topicOf = (id: string) => topics.get(id);
@@ -32,7 +57,8 @@ export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
     const topic = topics.get(id);
 
     if (topic) {
-        keep([edit(topic)]);
+        changed.set(id, ++turn);
+        keep(edit(topic));
     }
 }
 
@@ -61,7 +87,7 @@ export { useListChanges };
 /** Lists hear of posts that came or went. */
 export function tellLists(news: News) {
     if ('published' in news) {
-        keep([news.published]);
+        keep(news.published);
     }
     tell(news);
 }

@@ -3,9 +3,10 @@ import { useLayoutEffect, useState } from 'preact/hooks';
 import { choose } from '../../foundation/ui';
 import { me } from '../accounts';
 import type { TopicReply } from '../api/records';
+import { drafts } from '../parts/CommentBar';
 import { t } from '../phrases';
 import { removeReply, sendComment } from './changes';
-import { useListChanges } from './store';
+import { topicOf, useListChanges } from './store';
 
 /** What a comment is written for. */
 export interface Subject {
@@ -52,6 +53,8 @@ function useInSight(element?: Element) {
     }, [element]);
 }
 
+const draftOf = (topicId: string, answered?: TopicReply) => `${topicId} ${answered?._id ?? ''}`;
+
 /** What the user writes a comment for, and a comment bar's part in it. */
 export function useWriting() {
     const [subject, setSubject] = useState<Subject>();
@@ -71,7 +74,7 @@ export function useWriting() {
             const answered = subject?.answered;
 
             return {
-                subject: `${topicId} ${answered?._id ?? ''}`,
+                subject: draftOf(topicId, answered),
                 placeholder: answered
                     ? `${t('home.placeholder.reply')} ${answered.replier.nickname}: `
                     : t('home.placeholder.comment'),
@@ -83,6 +86,12 @@ export function useWriting() {
                     if (sent) {
                         // By now the user may write something else.
                         setSubject(now => (now === subject ? undefined : now));
+                    } else if (answered && !topicOf(topicId)?.replies.some(({ _id }) => _id === answered._id)) {
+                        // It was deleted. What was typed stays, as a comment of its own.
+                        const own = draftOf(topicId);
+
+                        drafts.set(own, [drafts.get(own), text].filter(Boolean).join('\n'));
+                        setSubject(now => (now === subject ? { topicId } : now));
                     }
 
                     return sent;

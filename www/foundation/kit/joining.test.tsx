@@ -11,11 +11,12 @@ afterEach(() => {
 });
 
 test.each([
-    [200, '[{"org_code":"o"}]', 'error.alreadyBelong', true],
-    [200, '[]', 'error.failed', false],
-    [502, '[{"org_code":"o"}]', 'success.notNeedApproved', true],
-    [502, '[]', 'error.failed', false]
-])('a request to join with the answer %i, by a member of %s, is told as %s', async (status, mine, told, leaves) => {
+    [200, '{"organizations":[{"org_code":"o"}]}', 'error.alreadyBelong', true],
+    [200, '{"applyings":[{"org_code":"o"}]}', 'error.failed', false],
+    [502, '{"organizations":[{"org_code":"o"}]}', 'success.notNeedApproved', true],
+    [502, '{"applyings":[{"org_code":"o"}]}', 'success.needApproved', true],
+    [502, '{"applyings":[{"org_code":"other"}]}', 'error.failed', false]
+])('a request to join with the answer %i, by a user with %s, is told as %s', async (status, mine, told, leaves) => {
     class Request {
         status = 200;
         responseText = '';

@@ -5,7 +5,7 @@ import { announcer, leaveApp, useHere } from '../nav';
 import { pathOf } from '../page/address';
 import { nameIn } from '../phrases';
 import { alert, Button, failureText, loading, Picture, prompt } from '../ui';
-import { DEFAULT_AVATAR, getMyOrganizationsInfo, type OrgEntry } from './organizations';
+import { DEFAULT_AVATAR, type OrgEntry } from './organizations';
 import { authRequest, Status } from './request';
 import { getItem, getNickname, SESSION } from './session';
 import { isNameLength } from './text';
@@ -26,6 +26,16 @@ export type JoinPhrase =
 
 /** Somebody asked to join an organization. */
 export const [tellJoinRequest, useJoinRequests] = announcer();
+
+interface Mine {
+    organizations?: OrgEntry[] | null;
+    /** Requests that nobody has answered yet. */
+    applyings?: { org_code: string }[] | null;
+}
+
+/** Where the user belongs, and where he has asked to join. */
+export const getMine = () =>
+    authRequest<Mine | null>(pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`).then(found => found ?? {});
 
 type Say = (phrase: JoinPhrase) => string;
 
@@ -68,13 +78,19 @@ async function joinOrganization(code: string, say: Say) {
             return true;
         }
         // An earlier request may have let the user in, or this one, whose answer got lost.
-        const mine = await loading(getMyOrganizationsInfo().catch(() => []));
-        const isIn = mine.some(({ org_code }) => org_code === code);
-        const told = say(error instanceof Refusal ? 'error.alreadyBelong' : 'success.notNeedApproved');
+        const { organizations, applyings } = await loading(getMine().catch((): Mine => ({})));
+        const isThis = ({ org_code }: { org_code: string }) => org_code === code;
+        const isLost = !(error instanceof Refusal);
+        const outcome = organizations?.some(isThis)
+            ? say(isLost ? 'success.notNeedApproved' : 'error.alreadyBelong')
+            : isLost && applyings?.some(isThis) && say('success.needApproved');
 
-        await alert(isIn ? told : failureText(error, say('error.failed')));
+        if (outcome) {
+            tellJoinRequest();
+        }
+        await alert(outcome || failureText(error, say('error.failed')));
 
-        return isIn;
+        return Boolean(outcome);
     }
 }
 

@@ -5,13 +5,20 @@ import type { FriendApplication } from '../api';
 const KEY = 'approval-history';
 const MOST = 100;
 
-const stored = () => local.get<FriendApplication[]>(KEY, []);
+function stored(): FriendApplication[] {
+    const kept = local.get<unknown>(KEY, []);
+
+    // Other apps write to the same storage.
+    return Array.isArray(kept) ? kept : [];
+}
+
 const isOf = (userId: string) => (application: FriendApplication) => application.recipient?.user_id === userId;
 
 export const isAgreed = ({ status }: FriendApplication) => status === 'SUCCESS';
 
+/** Those of the same moment stay in place, too, when one is agreed. */
 export const newestFirst = (applications: FriendApplication[]) =>
-    [...applications].sort((one, other) => other.create_time - one.create_time);
+    [...applications].sort((one, other) => other.create_time - one.create_time || (one.id < other.id ? -1 : 1));
 
 /** What waits for an answer and, as far as there is room, what this user agreed last; newest first. */
 export function withHistory(waiting: FriendApplication[], userId: string) {

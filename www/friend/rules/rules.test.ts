@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { local } from '../../foundation/page/storage';
 import type { FriendApplication, PlatformUser } from '../api';
-import { forget, keepAgreed, withHistory } from './history';
+import { forget, keepAgreed, newestFirst, withHistory } from './history';
 import { matchContacts } from './matching';
 
 const user = (user_id: string, phone = ''): PlatformUser => ({
@@ -42,6 +42,19 @@ test('what was agreed fills the room that waiting requests leave, newest first',
     forget('me-300');
     expect(withHistory([], 'me')[0].id).toBe('me-109');
     expect(withHistory([], 'other')).toHaveLength(1);
+});
+
+test('whatever else the storage holds, new requests are there', () => {
+    local.set('approval-history', { some: 'thing' });
+    expect(withHistory([application(1)], 'me')).toHaveLength(1);
+    keepAgreed(application(2));
+    expect(withHistory([], 'me')).toHaveLength(1);
+});
+
+test('requests of the same moment keep their places, whichever is answered first', () => {
+    const pair = [application(1), { ...application(2), create_time: 1 }];
+
+    expect(newestFirst([pair[1], pair[0]])).toEqual(newestFirst(pair));
 });
 
 test('contacts are known by their whole number', () => {

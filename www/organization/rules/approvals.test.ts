@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import type { OrgApplication } from '../records';
-import { addPage, decide, isPending, NONE, nextPage, PAGE_SIZE } from './approvals';
+import { type Approvals, addPage, decide, isPending, NONE, needsMore, nextPage, PAGE_SIZE } from './approvals';
 
 const application = (id: number, status: OrgApplication['status'] = 'APPLYING'): OrgApplication => ({
     id: String(id),
@@ -22,17 +22,18 @@ function play(pending: number, decided: number) {
         asked,
         shown: () => approvals,
         more() {
-            let page: OrgApplication[];
-            let history: boolean;
+            let before: Approvals;
 
             do {
-                const { status, skip } = nextPage(approvals);
+                before = approvals;
+                const { status, skip } = nextPage(before);
 
-                ({ history } = approvals);
-                asked.push(`${history ? 'decided' : 'pending'} ${skip}`);
-                page = requests.filter(each => status.includes(each.status)).slice(skip, skip + PAGE_SIZE);
-                approvals = addPage(approvals, page);
-            } while (!page.length && !history);
+                asked.push(`${before.history ? 'decided' : 'pending'} ${skip}`);
+                approvals = addPage(
+                    before,
+                    requests.filter(each => status.includes(each.status)).slice(skip, skip + PAGE_SIZE)
+                );
+            } while (needsMore(before, approvals));
         },
         arrive(count: number) {
             requests = [...Array.from({ length: count }, (_, id) => application(100 + id)), ...requests];
@@ -96,19 +97,30 @@ test('requests that newer ones pushed down are shown once, and hold up nobody', 
     page.more();
     page.arrive(10);
     page.more();
-    expect(page.shown().list).toHaveLength(10);
-    page.more();
     expect(page.shown().list.map(({ id }) => Number(id))).toEqual([...Array(15).keys()]);
 });
 
-test('what another administrator decided shows its answer', () => {
-    const page = play(9, 3);
+test.each([
+    [9, 3],
+    [15, 3],
+    [28, 12]
+])(
+    'of %i requests another administrator decides five, which show it, and all others are still there',
+    (pending, decided) => {
+        const page = play(pending, decided);
 
-    page.more();
-    page.approve(5, false);
-    while (page.shown().more) {
         page.more();
+        page.approve(5, false);
+        while (page.shown().more) {
+            page.more();
+        }
+        expect(page.shown().list.filter(isPending)).toHaveLength(pending - 5);
+        expect(page.shown().list).toHaveLength(pending + decided);
     }
-    expect(page.shown().list.filter(isPending)).toHaveLength(4);
-    expect(page.shown().list).toHaveLength(12);
+);
+
+test('a page with something that is no request is not the last', () => {
+    const page = Array.from({ length: PAGE_SIZE }, (_, id) => (id ? application(id) : null!));
+
+    expect(addPage(NONE, page)).toMatchObject({ more: true, history: false, list: { length: PAGE_SIZE - 1 } });
 });

@@ -27,22 +27,31 @@ export const nextPage = ({ history, pending, decided }: Approvals) =>
 /**
  * Adds what came. A short page of pending requests is their last. Newer requests push known ones into the next page, and
  * these count as well: else a page full of them would come again and again.
- * Among the decided ones may be some that pend here still, since another administrator decided them.
+ * Among the decided ones may be some that pend here still, since another administrator decided them. Those behind them
+ * have moved up meanwhile, past the pages that were asked for, so all that pend are asked for once more.
  */
 export function addPage({ list, history, pending, decided }: Approvals, page: OrgApplication[]): Approvals {
-    const came = new Map(page.map(application => [application.id, application]));
+    const came = new Map(page.filter(Boolean).map(application => [application.id, application]));
     const known = new Set(list.map(({ id }) => id));
-    const all = [...list.map(each => came.get(each.id) ?? each), ...page.filter(({ id }) => !known.has(id))];
+    const all = [
+        ...list.map(each => came.get(each.id) ?? each),
+        ...[...came.values()].filter(({ id }) => !known.has(id))
+    ];
     const ended = page.length < PAGE_SIZE;
+    const moved = history && list.some(({ id, status }) => status === 'APPLYING' && came.has(id));
 
     return {
         list: all,
-        history: history || ended,
-        more: !(history && ended) && all.length <= MOST,
-        pending: history ? pending : pending + page.length,
+        history: !moved && (history || ended),
+        more: (moved || !(history && ended)) && all.length <= MOST,
+        pending: moved ? 0 : history ? pending : pending + page.length,
         decided: history ? decided + page.length : decided
     };
 }
+
+/** Whether a page told nothing new, or less than is waiting for the administrator, and the next one may. */
+export const needsMore = (before: Approvals, now: Approvals) =>
+    now.more && (now.list.length === before.list.length || (before.history && !now.history));
 
 /** After the administrator decided these, which moves them to the top of the history. */
 export const decide = (approvals: Approvals, ids: string[], status: 'APPROVED' | 'REJECTED'): Approvals => ({

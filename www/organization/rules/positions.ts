@@ -1,4 +1,5 @@
-import type { EmployeePosition } from '../records';
+import { rebaseList } from '../../foundation/ui/rebase';
+import type { EmployeePosition, OrgEmployee } from '../records';
 
 /** What a chosen department gives to a position. */
 export type Place = Pick<EmployeePosition, 'org_id' | 'org_name' | 'org_path'>;
@@ -11,6 +12,13 @@ const newPosition = (place: Place, primary: boolean): EmployeePosition => ({
     job_title: '',
     primary
 });
+
+/** A member's positions as the platform has them. They are known by their departments, and there by their order. */
+export const withIds = (positions: OrgEmployee['positions']): EmployeePosition[] =>
+    positions.map((position, at) => ({
+        ...position,
+        id: `${position.org_id}/${positions.slice(0, at).filter(({ org_id }) => org_id === position.org_id).length}`
+    }));
 
 /** A member without a position starts with one in the organization itself. */
 export const startWith = (positions: EmployeePosition[], root: Place) =>
@@ -26,6 +34,25 @@ export const removePosition = (positions: EmployeePosition[], id: string) =>
 
 export const makePrimary = (positions: EmployeePosition[], id: string) =>
     positions.map(position => ({ ...position, primary: position.id === id }));
+
+const primaryOf = (positions: EmployeePosition[]) => positions.find(({ primary }) => primary)?.id;
+
+/** What an administrator has edited, on top of what others have made of the positions since. One stays the primary one. */
+export function rebasePositions(before: EmployeePosition[], edited: EmployeePosition[], now: EmployeePosition[]) {
+    const isThere = ({ id, org_id, job_title }: EmployeePosition) =>
+        !before.some(position => position.id === id) &&
+        now.some(position => position.org_id === org_id && position.job_title === job_title);
+    const all = rebaseList(
+        before,
+        // An earlier try may have added it, of which no answer came.
+        edited.filter(position => !isThere(position)),
+        now,
+        ({ id }) => id
+    );
+    const primary = primaryOf(primaryOf(edited) === primaryOf(before) ? now : edited);
+
+    return makePrimary(all, (all.find(({ id }) => id === primary) ?? all[0])?.id);
+}
 
 export const isTitled = ({ job_title }: EmployeePosition) => Boolean(job_title?.trim());
 

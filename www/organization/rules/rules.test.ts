@@ -9,8 +9,10 @@ import {
     changePosition,
     complaintAboutPositions,
     makePrimary,
+    rebasePositions,
     removePosition,
-    startWith
+    startWith,
+    withIds
 } from './positions';
 
 test.each([
@@ -65,4 +67,29 @@ test.each([
     'https://host/www/organization/index.html#/management?orgcode=a/#/b'
 ])('pages open beside %s', address => {
     expect(pageAddress(address, 'set', 'a b')).toBe(`${address.split('#')[0]}#/set?orgcode=a%20b`);
+});
+
+/** "A:x* B:y": x in department A, which is the primary position, and y in B. */
+const read = (text: string) =>
+    withIds(
+        text.split(' ').map(part => {
+            const [org_id, job_title, primary] = part.split(/[:*]/);
+
+            return { org_id, job_title, primary: primary !== undefined, org_name: '', org_path: '' };
+        })
+    );
+
+test.each([
+    ['a title changed, a position added', 'A:x*', 'A:z*', 'A:x* B:y', 'A:z* B:y'],
+    ['a title and the primary one', 'A:x* B:y', 'A:z* B:y', 'A:x B:y*', 'A:z B:y*'],
+    ['the primary one, a position added', 'A:x* B:y', 'A:x B:y*', 'A:x* B:y C:z', 'A:x B:y* C:z'],
+    ['a title, the primary one removed', 'A:x* B:y', 'A:x* B:z', 'B:y*', 'B:z*'],
+    ['both removed one', 'A:x* B:y C:z', 'A:x* B:y', 'A:x* C:z', 'A:x*'],
+    ['a position that is there already', 'A:x*', 'A:x* B:y', 'A:x* B:y', 'A:x* B:y']
+])('two administrators edit a member: %s', (_, before, edited, now, result) => {
+    const old = read(before);
+    const own = read(edited).map(each => (old.some(({ id }) => id === each.id) ? each : { ...each, id: 'new' }));
+    const merged = rebasePositions(old, own, read(now));
+
+    expect(merged.map(each => `${each.org_id}:${each.job_title}${each.primary ? '*' : ''}`).join(' ')).toBe(result);
 });

@@ -11,6 +11,7 @@ import {
     type ScreenProps,
     SESSION,
     useLoaded,
+    useReturn,
     useTitleBar
 } from '../../foundation/kit';
 import { Avatar, alert, Button, eachRow, loading, Row, toast } from '../../foundation/ui';
@@ -27,6 +28,7 @@ export function Administrators({ params }: ScreenProps) {
     const isOwner = list.value?.some(({ user_id, type }) => user_id === getItem(SESSION.USER_ID) && type === 'OWNER');
 
     latest.current = list;
+    useReturn(list.reload);
 
     const withoutKnown = (people: OrgAdmin[]) =>
         people.filter(({ user_id }) => !latest.current.value?.some(admin => admin.user_id === user_id));
@@ -35,6 +37,8 @@ export function Administrators({ params }: ScreenProps) {
         (await api.getAdministratorList(code)).filter(({ user_id }) => ids.includes(user_id)).length;
 
     async function add() {
+        // A colleague may have removed some of them, who can be picked again.
+        list.reload();
         try {
             const added = withoutKnown((await getContacts()) ?? []);
 

@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, nameIn, type OrgDetail, once, useClose, useTitleBar } from '../../foundation/kit';
+import { failureText, nameIn, type OrgDetail, once, useClose, useHere, useTitleBar } from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, RadioField, toast, useForm } from '../../foundation/ui';
 import { api, LEVEL_SIZE, type NewDepartment } from '../api';
-import { tellLostAnswer, tellOrgChange, withOrg } from '../organization';
+import { keptDraft, tellLostAnswer, tellOrgChange, withOrg } from '../organization';
 import { t } from '../phrases';
 import type { OrgNode } from '../records';
 import { isDepartmentName, isSortOrder } from '../rules/fields';
@@ -23,17 +23,22 @@ async function findDepartment(code: string, { parent_id, name }: NewDepartment) 
     }
 }
 
+const draft = keptDraft<{
+    parent: OrgNode;
+    type: NewDepartment['type'];
+    values: { name: string; sort_order: string };
+}>();
+
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
-    const [parent, setParent] = useState<OrgNode>(org);
-    const [type, setType] = useState<NewDepartment['type']>('OU');
+    const [start] = useState(draft.take);
+    const [parent, setParent] = useState<OrgNode>(start?.parent ?? org);
+    const [type, setType] = useState<NewDepartment['type']>(start?.type ?? 'OU');
+    const isHere = useHere();
     const close = useClose();
-    const { values, field, check } = useForm(
-        { name: '', sort_order: '999' },
-        {
-            name: text => (isDepartmentName(text) ? undefined : t('Org.list.orgWarn')),
-            sort_order: text => (isSortOrder(text) ? undefined : t('Org.list.orderWarn'))
-        }
-    );
+    const { values, field, check } = useForm(start?.values ?? { name: '', sort_order: '999' }, {
+        name: text => (isDepartmentName(text) ? undefined : t('Org.list.orgWarn')),
+        sort_order: text => (isSortOrder(text) ? undefined : t('Org.list.orderWarn'))
+    });
 
     async function pickParent() {
         setParent((await pickDepartment(org, parent.id)) ?? parent);
@@ -60,6 +65,9 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
                 )
             );
         } catch (error) {
+            if (!isHere()) {
+                draft.keep({ parent, type, values });
+            }
             tellLostAnswer(error);
             toast(failureText(error, '', t('message.error')), 'error');
 

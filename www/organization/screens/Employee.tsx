@@ -1,18 +1,27 @@
 import { useState } from 'preact/hooks';
 
-import { ask, failureText, once, type ScreenProps, useClose, useDone, useTitleBar } from '../../foundation/kit';
+import {
+    ask,
+    failureText,
+    once,
+    type ScreenProps,
+    useClose,
+    useDone,
+    useHere,
+    useTitleBar
+} from '../../foundation/kit';
 import { Button, Field, Form, loading, PickField, toast, useForm } from '../../foundation/ui';
 import { api } from '../api';
-import { departmentName, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
+import { departmentName, keptDraft, orgCodeOf, tellLostAnswer, tellOrgChange } from '../organization';
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
-import { complaintAboutPositions } from '../rules/positions';
+import { complaintAboutPositions, rebasePositions, withIds } from '../rules/positions';
 
 /** A position's department is named in the user's language here, and in the main one by the platform. */
 const textOf = (value: unknown) => JSON.stringify(value, ['org_id', 'job_title', 'primary']);
 
-/** Only that is sent: somebody else may have changed the rest meanwhile. */
+/** Only that is checked and sent: people may have joined without a title, and others changed the rest meanwhile. */
 function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {}) {
     const changes = { ...saved };
 
@@ -25,24 +34,39 @@ function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {
     return changes;
 }
 
+const departmentsOf = (positions: OrgEmployee['positions']) => String(positions.map(({ org_id }) => org_id).sort());
+
+/** Whether the tree shows the member where it did. */
+const staysInPlace = (employee: OrgEmployee, { sort_order, positions }: Partial<OrgEmployee>) =>
+    !sort_order && (!positions || departmentsOf(positions) === departmentsOf(employee.positions));
+
+const findMember = async (code: string, wanted: string) =>
+    (await api.searchContacts(code, wanted)).find(({ username }) => username === wanted);
+
+const withoutIds = (positions: EmployeePosition[]) =>
+    positions.map(({ id, ...position }) => ({ ...position, job_title: position.job_title?.trim() ?? null }));
+
 const filled = (warning: string) => (text: string) => (text.trim() ? undefined : warning);
+
+const draft = keptDraft<Partial<OrgEmployee>>();
 
 export function Employee({ params, options }: ScreenProps) {
     const code = orgCodeOf(params);
+    const isHere = useHere();
     const close = useClose();
     const done = useDone();
     const employee: OrgEmployee | undefined = options;
-    const [positions, setPositions] = useState<EmployeePosition[]>(() =>
-        (employee?.positions ?? []).map((position, at) => ({ ...position, id: String(at) }))
-    );
+    const [start] = useState(() => employee ?? draft.take() ?? {});
+    const [before] = useState(() => withIds(start.positions ?? []));
+    const [positions, setPositions] = useState<EmployeePosition[]>(before);
     const [positionError, setPositionError] = useState<string>();
     const { values, field, check } = useForm(
         {
-            username: employee?.username ?? '',
-            name: employee?.name ?? '',
-            sort_order: String(employee?.sort_order ?? 999),
-            mobile: employee?.mobile ?? '',
-            email: employee?.email ?? ''
+            username: start.username ?? '',
+            name: start.name ?? '',
+            sort_order: String(start.sort_order ?? 999),
+            mobile: start.mobile ?? '',
+            email: start.email ?? ''
         },
         {
             username: filled(t('Employee.list.accountWarn')),
@@ -67,45 +91,54 @@ export function Employee({ params, options }: ScreenProps) {
     }
 
     async function save() {
-        const fieldsFine = check();
-
-        if (!checkPositions() || !fieldsFine) {
-            return;
-        }
         const saved = {
             username: values.username.trim(),
             name: values.name.trim(),
             mobile: values.mobile.trim(),
             email: values.email.trim(),
             sort_order: Number(values.sort_order),
-            positions: positions.map(({ id, ...position }) => ({
-                ...position,
-                job_title: position.job_title?.trim() ?? ''
-            }))
+            positions: withoutIds(positions)
         };
         const changes = changesOf(saved, employee);
+        const fieldsFine = check();
 
+        if ((changes.positions && !checkPositions()) || !fieldsFine) {
+            return;
+        }
         if (!Object.keys(changes).length) {
             close();
 
             return;
         }
+        let sent = changes;
+
+        async function send() {
+            const now = employee && changes.positions && (await findMember(code, saved.username));
+
+            if (now) {
+                sent = {
+                    ...changes,
+                    positions: withoutIds(rebasePositions(before, positions, withIds(now.positions)))
+                };
+            }
+
+            return api.saveEmployee(code, sent, employee?.user_id);
+        }
+
+        async function findSaved() {
+            const now = await findMember(code, saved.username);
+
+            return now && !Object.keys(changesOf(sent, now)).length ? now : undefined;
+        }
+
         try {
-            await loading(
-                once<unknown>(
-                    [code, employee?.user_id, changes],
-                    () => api.saveEmployee(code, changes, employee?.user_id),
-                    async () =>
-                        (await api.searchContacts(code, saved.username)).find(
-                            found => found.username === saved.username && !Object.keys(changesOf(changes, found)).length
-                        )
-                )
-            );
-            tellOrgChange(
-                employee && !changes.sort_order && !changes.positions ? { ...employee, ...changes } : undefined
-            );
+            await loading(once<unknown>([code, employee?.user_id, changes], send, findSaved));
+            tellOrgChange(employee && staysInPlace(employee, sent) ? { ...employee, ...sent } : undefined);
             await done(t('message.success'));
         } catch (error) {
+            if (!employee && !isHere()) {
+                draft.keep(saved);
+            }
             tellLostAnswer(error);
             toast(failureText(error, '', t('message.error')), 'error');
         }

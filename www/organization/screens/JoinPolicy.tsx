@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 
-import { failureText, Loaded, type ScreenProps, useLoaded, useTitleBar } from '../../foundation/kit';
+import { failureText, Loaded, orMade, type ScreenProps, useLoaded, useReturn, useTitleBar } from '../../foundation/kit';
 import { alert, Rows, Spinner } from '../../foundation/ui';
 import { api } from '../api';
 import { orgCodeOf } from '../organization';
@@ -12,21 +12,18 @@ const CHOICES: Policy[] = ['direct', 'approve'];
 export function JoinPolicy({ params }: ScreenProps) {
     const code = orgCodeOf(params);
     const [loading, setLoading] = useState<Policy>();
-    const policy = useLoaded(
-        async () => (await api.getOrgSetting(code)).application_settings?.policy ?? 'approve',
-        [code]
-    );
+    const load = async () => (await api.getOrgSetting(code)).application_settings?.policy ?? 'approve';
+    const policy = useLoaded(load, [code]);
 
     useTitleBar({ title: t('Setting.header.title') });
+    useReturn(policy.reload);
 
     async function change(wanted: Policy) {
         setLoading(wanted);
         try {
-            await api.setApplicationSetting(code, wanted);
+            await orMade(api.setApplicationSetting(code, wanted), async () => (await load()) === wanted);
             policy.change(wanted);
         } catch (error) {
-            // The answer alone may have been lost.
-            policy.reload();
             alert(failureText(error, t('message.error')));
         }
         setLoading(undefined);
@@ -43,7 +40,8 @@ export function JoinPolicy({ params }: ScreenProps) {
                                 class={`row choice ${loading === choice ? 'loading' : ''}`}
                                 aria-pressed={choice === active}
                                 disabled={loading !== undefined}
-                                onClick={() => choice !== active && change(choice)}
+                                // Also for the one that shows as chosen: somebody else may have changed it.
+                                onClick={() => change(choice)}
                             >
                                 <span class='row-text'>{t(`Setting.action.${choice}`)}</span>
                                 {loading === choice && <Spinner />}

@@ -10,21 +10,37 @@ import { complaintAbout, type Names as NameRecord, namesOf, sameNames } from '..
 const isRenamed = async (code: string, names: NameRecord) => sameNames(names, namesOf(await loadOrg(code)));
 
 function Editor({ org, title }: { org: OrgDetail; title: string }) {
-    const [names, setNames] = useState(() => namesOf(org));
+    const [typed, setTyped] = useState<Partial<NameRecord>>({});
     const close = useClose();
     const done = useDone();
-    const field = (key: keyof typeof names, language: string) => ({
-        value: names[key],
+    const { org_code } = org;
+    const field = (key: keyof NameRecord, language: string) => ({
+        value: typed[key] ?? namesOf(org)[key],
         required: true,
         clearable: true,
         autofocus: language === t.locale(),
-        onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
+        onChange: (text: string) => setTyped(now => ({ ...now, [key]: text }))
     });
 
+    /** What the user typed, on top of names that somebody else may have changed. */
+    function wantedFor(record: OrgDetail): NameRecord {
+        const { name, en_name, tw_name } = { ...namesOf(record), ...typed };
+
+        return { name: name.trim(), en_name: en_name.trim(), tw_name: tw_name.trim() };
+    }
+
+    async function rename() {
+        const names = wantedFor(await loadOrg(org_code));
+
+        await orMade(api.editProfile(org_code, names), () => isRenamed(org_code, names));
+
+        return names;
+    }
+
     async function save() {
-        const wanted = { name: names.name.trim(), en_name: names.en_name.trim(), tw_name: names.tw_name.trim() };
-        const complaint = complaintAbout(wanted);
         const known = knownOrg();
+        const wanted = wantedFor(known ?? org);
+        const complaint = complaintAbout(wanted);
 
         if (complaint) {
             await alert(t(complaint));
@@ -32,8 +48,7 @@ function Editor({ org, title }: { org: OrgDetail; title: string }) {
             close();
         } else {
             try {
-                await loading(orMade(api.editProfile(org.org_code, wanted), () => isRenamed(org.org_code, wanted)));
-                changeOrg(org, wanted);
+                changeOrg(org, await loading(rename()));
                 await done(t('OrgName.message.modifySuccess'));
             } catch (error) {
                 tellLostAnswer(error);

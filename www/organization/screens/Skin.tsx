@@ -1,8 +1,10 @@
 import { useState } from 'preact/hooks';
 
+import { isUnanswered } from '../../foundation/http';
 import {
     failureText,
     Loaded,
+    orMade,
     type ScreenProps,
     setOrgColorsTheme,
     useDone,
@@ -17,18 +19,19 @@ import { THEME_KEYS, THEMES, type ThemeKey, themeOf } from '../themes';
 
 export function Skin({ params }: ScreenProps) {
     const code = orgCodeOf(params);
-    const settings = useLoaded(() => api.getOrgSetting(code), [code]);
+    const load = async () => themeOf((await api.getOrgSetting(code)).theme_settings?.theme);
+    const theme = useLoaded(load, [code]);
     const [picked, setPicked] = useState<ThemeKey>();
     const [busy, setBusy] = useState(false);
     const done = useDone();
-    const chosen = picked ?? themeOf(settings.value?.theme_settings?.theme);
+    const chosen = picked ?? theme.value;
 
-    async function submit() {
+    async function submit(wanted: ThemeKey) {
         setBusy(true);
         try {
-            await api.setOrgSkin(code, chosen);
+            await orMade(api.setOrgSkin(code, wanted), async error => isUnanswered(error) && (await load()) === wanted);
             // The theme is kept now; a host that can't change at once takes it at its next start.
-            setOrgColorsTheme(code, chosen).catch(() => undefined);
+            setOrgColorsTheme(code, wanted).catch(() => undefined);
             await done(t('Skin.message.settingSuccess'));
         } catch (error) {
             await alert(failureText(error, t('Skin.message.settingFailed')));
@@ -38,13 +41,13 @@ export function Skin({ params }: ScreenProps) {
 
     useTitleBar({
         title: t('Skin.header.title'),
-        right: settings.value && [
-            { title: t('Skin.header.submit'), hook: 'pageHooks.setSkin', disabled: busy, onTap: submit }
+        right: chosen && [
+            { title: t('Skin.header.submit'), hook: 'pageHooks.setSkin', disabled: busy, onTap: () => submit(chosen) }
         ]
     });
 
     return (
-        <Loaded of={settings}>
+        <Loaded of={theme}>
             {() => (
                 <Rows>
                     {THEME_KEYS.map(key => (

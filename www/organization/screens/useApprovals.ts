@@ -1,11 +1,18 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 
-import { failureText } from '../../foundation/kit';
+import { isUnanswered } from '../../foundation/http';
+import { failureText, orMade, useReturn } from '../../foundation/kit';
 import { alert } from '../../foundation/ui';
 import { api } from '../api';
 import { t } from '../phrases';
-import type { OrgApplication } from '../records';
-import { type Approvals, addPage, decide, NONE, nextPage, PAGE_SIZE } from '../rules/approvals';
+import { type Approvals, addPage, decide, NONE, needsMore, nextPage, PAGE_SIZE } from '../rules/approvals';
+
+/** Whether these have this answer; the last decisions come first. */
+async function areAmong(code: string, status: string, ids: string[]) {
+    const found = await api.approvalPetitions(code, status, 0, ids.length + PAGE_SIZE);
+
+    return ids.every(id => found.some(application => application.id === id));
+}
 
 /** The requests of an organization: page by page, and as the administrator decides them. */
 export function useApprovals(code: string) {
@@ -32,20 +39,22 @@ export function useApprovals(code: string) {
         return done;
     }
 
-    /** Loads one page; when no request is pending any more, the first page of the decided ones. */
+    async function next(asked: Approvals) {
+        const { status, skip } = nextPage(asked);
+
+        return addPage(asked, await api.approvalPetitions(code, status, skip, PAGE_SIZE));
+    }
+
+    /** Loads one page, and further ones until there is something new; after the pending requests come the decided ones. */
     async function loadPage() {
         setError(undefined);
         try {
-            let page: OrgApplication[];
             let asked: Approvals;
 
             do {
                 asked = latest.current;
-                const { status, skip } = nextPage(asked);
-
-                page = await api.approvalPetitions(code, status, skip, PAGE_SIZE);
-                show(addPage(asked, page));
-            } while (!page.length && !asked.history);
+                show(await next(asked));
+            } while (needsMore(asked, latest.current));
         } catch (reason) {
             if (latest.current.list.length) {
                 await alert(failureText(reason, t('Approval.message.error')));
@@ -62,6 +71,18 @@ export function useApprovals(code: string) {
             return loadPage();
         });
 
+    /** The old ones stay until as many are there, or when that fails. */
+    const renew = () =>
+        inTurn(async () => {
+            let fresh = NONE;
+
+            do {
+                fresh = await next(fresh);
+            } while (fresh.more && fresh.list.length < latest.current.list.length);
+            show(fresh);
+        }).catch(() => undefined);
+
+    useReturn(renew);
     // biome-ignore lint/correctness/useExhaustiveDependencies: another organization has other requests.
     useEffect(() => {
         restart();
@@ -80,8 +101,14 @@ export function useApprovals(code: string) {
         /** Rejects when the platform takes no decision. */
         decide: (ids: string[], ops: 'APPROVE' | 'REJECT') =>
             inTurn(async () => {
-                await api.decide(code, ids, ops);
-                show(decide(latest.current, ids, ops === 'APPROVE' ? 'APPROVED' : 'REJECTED'));
+                const status = ops === 'APPROVE' ? 'APPROVED' : 'REJECTED';
+
+                // Somebody else's decision is told as one.
+                await orMade(
+                    api.decide(code, ids, ops),
+                    async error => isUnanswered(error) && (await areAmong(code, status, ids))
+                );
+                show(decide(latest.current, ids, status));
             })
     };
 }

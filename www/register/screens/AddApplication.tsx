@@ -85,6 +85,8 @@ export function AddApplication() {
     const user = useLoaded(getLoginUserInfo);
     const [names, setNames] = useState({ name: '', en_name: '', tw_name: '' });
     const { logo, upcoming, failed, change } = useLogo();
+    /** The host may take its time, or refuse: whoever tries again then only enters it. */
+    const founded = useRef<{ name: string; org_code: string }>(undefined);
     const field = (key: keyof typeof names) => ({
         value: names[key],
         onChange: (text: string) => setNames(now => ({ ...now, [key]: text }))
@@ -111,10 +113,13 @@ export function AddApplication() {
             return alert(t(COMPLAINTS[complaint]));
         }
         try {
-            const { org_code } = await loading(found(wanted, logo.mediaId), t('createOrg.message.loading'));
+            if (founded.current?.name !== wanted.name) {
+                const { org_code } = await loading(found(wanted, logo.mediaId), t('createOrg.message.loading'));
 
+                founded.current = { name: wanted.name, org_code };
+            }
             // By now it exists, so what the host may refuse is told for itself.
-            void callHost('Quorvane_Org', 'jumpInOrg', { org_code });
+            void callHost('Quorvane_Org', 'jumpInOrg', { org_code: founded.current.org_code });
             await hostTakesOver();
         } catch (error) {
             await alert(

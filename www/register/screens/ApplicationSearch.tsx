@@ -16,6 +16,7 @@ import {
     useSettled,
     useTitleBar
 } from '../../foundation/kit';
+import { getMine } from '../../foundation/kit/joining';
 import { Empty, eachRow, Picture, Row, SearchBar } from '../../foundation/ui';
 import { api } from '../api';
 import { keepOrganizations, useWayOut } from '../organizations';
@@ -31,7 +32,7 @@ interface Mine {
 
 async function loadMine(): Promise<Mine> {
     await getLoginUserInfo();
-    const { organizations, applyings } = await api.getAllMineAndPetitionsOrgInfo();
+    const { organizations, applyings } = await getMine();
 
     keepOrganizations(organizations ?? []);
 

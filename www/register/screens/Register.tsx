@@ -25,8 +25,8 @@ const WAIT_MS = 61_000;
 /** An account that can be used. */
 const USABLE = ['CONFIRMED', 'CONFIRMING', 'ACTIVATED'];
 
-/** Whatever the user does to the phone's clock. */
-const time = () => performance.now();
+/** Whatever the user does to the phone's clock. Whole milliseconds, which add up exactly. */
+const time = () => Math.round(performance.now());
 
 /** Counts from 60 down to 0 after `start`; nothing while no time runs. */
 function useCountdown() {
@@ -44,8 +44,10 @@ function useCountdown() {
     return {
         left: end > now ? Math.ceil((end - now) / 1000) - 1 : undefined,
         start() {
-            setNow(time());
-            setEnd(time() + WAIT_MS);
+            const begin = time();
+
+            setNow(begin);
+            setEnd(begin + WAIT_MS);
         },
         stop: () => setEnd(0)
     };

@@ -32,10 +32,10 @@ export const pictureOf = (avatar?: string) => (avatar ? joinUrl(media, pathOf`me
 
 const JSON_TYPE = { 'Content-Type': 'application/json; charset=utf-8' };
 
-/** Servers leave out what is empty or say null; here it is always left out. */
+/** Servers leave out what is empty or say null; here it is always left out. A record of a list still counts for its page. */
 function withoutNulls(value: any): any {
     if (Array.isArray(value)) {
-        return value.filter(each => each !== null).map(withoutNulls);
+        return value.map(each => withoutNulls(each ?? {}));
     }
     if (!value || typeof value !== 'object') {
         return value ?? undefined;

@@ -1,6 +1,7 @@
 /** Everything that the schedule server can be asked for. */
 import { Refusal } from '../../foundation/http';
 import { pathOf } from '../../foundation/page/address';
+import { shortMarks } from '../../foundation/phrases/marks';
 import type { createBody, memberUpdateBody, updateBody } from '../rules/editor';
 import { readTime } from '../rules/time';
 import { send } from './client';
@@ -43,19 +44,24 @@ export interface Filter {
 
 /** What the server may leave out. */
 const EMPTY = {
-    subject: '',
-    location: '',
-    remark: '',
     repeat: 'NONE',
     createTime: '',
-    commentCount: 0,
-    attendeesInfo: []
+    commentCount: 0
 };
+
+const textOf = (value: unknown) => shortMarks(String(value ?? ''));
+const listOf = <T>(value?: T[]) => (Array.isArray(value) ? value : []);
 
 const filled = <S extends Schedule>(schedule: S): S => ({
     ...EMPTY,
     ...schedule,
-    attendees: (schedule.attendees ?? []).map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
+    subject: textOf(schedule.subject),
+    location: textOf(schedule.location),
+    remark: textOf(schedule.remark),
+    attendeesInfo: listOf(schedule.attendeesInfo),
+    attendees: listOf(schedule.attendees)
+        .filter(({ member }) => member)
+        .map(member => ({ ...member, attitude: member.attitude ?? 'NEUTRAL' }))
 });
 
 const isDated = ({ timeScope }: Schedule) => !Number.isNaN(readTime(timeScope?.start) + readTime(timeScope?.end));
@@ -92,7 +98,7 @@ export const api = {
                 startTime,
                 type
             }).then(page =>
-                page.map((schedule): ListedSchedule => ({ pointTime: schedule.timeScope.start, ...schedule }))
+                page.map(schedule => ({ ...schedule, pointTime: schedule.pointTime || schedule.timeScope.start }))
             )
         ),
 

@@ -22,10 +22,10 @@ const STORED_USER = 'currentUser';
 let session: Promise<User> | undefined;
 let signedIn: User | undefined;
 
-/** What the host was asked for; `nothing` tells of an empty answer. */
-async function ask<T>(answer: Promise<T>, failure: string, nothing = failure) {
+/** What the host was asked for; `nothing` tells of an empty answer. Without words the page alone says that it failed. */
+async function ask<T>(answer: Promise<T>, failure = '', nothing = failure) {
     const value = await answer.catch(error => {
-        throw new Error(`${failure}:${error}`);
+        throw new Error(failure && `${failure}:${error}`);
     });
 
     if (!value) {
@@ -37,7 +37,7 @@ async function ask<T>(answer: Promise<T>, failure: string, nothing = failure) {
 
 async function logIn(): Promise<User> {
     const [{ name, positions }, user, { user_ticket }] = await Promise.all([
-        ask(callHost('Quorvane_Contact', 'getCurrentEmployeeInfo', { orgCode: '' }), '获取员工信息失败'),
+        ask(callHost('Quorvane_Contact', 'getCurrentEmployeeInfo', { orgCode: '' })),
         ask(callHost('Quorvane_Contact', 'getCurrentUserInfo'), '获取当前用户调用失败', '获取当前用户异常'),
         ask(callHost('Quorvane_Auth', 'getUserTicket'), '获取用户ticket失败'),
         findServer()

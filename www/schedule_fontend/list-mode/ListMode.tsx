@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks';
 
-import { goBack, useHere, useShown } from '../../foundation/nav';
+import { goBack, useHere, useReturn, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
 import { Button, Empty, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
 import type { Filter as Wanted } from '../api';
@@ -69,21 +69,23 @@ export function ListMode() {
     const scroller = useSteadyScroll(placed.length ? (before[0]?.rows[0].at ?? start) : undefined);
 
     function refresh() {
-        if (stale.current) {
+        if (stale.current && isHere()) {
             stale.current = false;
             list.load();
         }
     }
 
     useShown(refresh);
+    useReturn(() => {
+        stale.current = true;
+        refresh();
+    });
     useChanges(change => {
-        stale.current ||= change.kind === 'created' || (change.kind === 'changed' && change.moved);
+        stale.current ||= change.kind === 'created' || (change.kind === 'changed' && !list.holds(change.schedule));
         list.change(change);
         setFiltered(known => known && { ...known, result: applyToResult(known.result, change) });
         // What was still on its way when the user came back here.
-        if (isHere()) {
-            refresh();
-        }
+        refresh();
     });
 
     async function showEarlier() {
@@ -128,11 +130,12 @@ export function ListMode() {
                     清除
                 </button>
             </SearchBar>
+            {list.state === 'failed' && placed.length > 0 && !filtered && (
+                <ListEnd items={placed} failed onMore={list.load} />
+            )}
             <div class='list-area'>
                 <div ref={scroller} class={`scroller ${filtered ? 'covered' : ''}`}>
-                    {list.state === 'failed' ? (
-                        <Failed onRetry={list.load} />
-                    ) : placed.length ? (
+                    {placed.length ? (
                         <PullArea text='下拉查看更早的日程' onPull={showEarlier}>
                             <Button kind='plain' class='earlier' onClick={showEarlier}>
                                 更早的日程
@@ -145,6 +148,8 @@ export function ListMode() {
                         </PullArea>
                     ) : list.state === 'loading' ? (
                         <Loading />
+                    ) : list.state === 'failed' ? (
+                        <Failed onRetry={list.load} />
                     ) : (
                         <Empty text='暂无任何日程'>
                             <Button onClick={() => openNew()}>添加新日程</Button>

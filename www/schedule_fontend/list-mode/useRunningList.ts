@@ -3,6 +3,7 @@ import { useRef, useState } from 'preact/hooks';
 import { api } from '../api';
 import type { ListedSchedule } from '../api/records';
 import { applyChange, type Change } from '../changes';
+import { placesOf } from '../rules/editor';
 import { dateText, dayOf, readTime, today } from '../rules/time';
 
 interface RunningList {
@@ -117,6 +118,9 @@ export function useRunningList(onFailure: (error: unknown) => void) {
     return {
         ...list,
         load,
+        /** Whether the schedule stands here, and where it belongs. */
+        holds: (schedule: Parameters<typeof placesOf>[0]) =>
+            list.schedules.some(known => known._id === schedule._id && placesOf(known) === placesOf(schedule)),
         later: () => grow('NEXT').catch(() => setList(known => ({ ...known, stuck: true }))),
         earlier: () => grow('BACK'),
         change(change: Change) {

@@ -1,7 +1,8 @@
-import { useEffect, useMemo, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'preact/hooks';
 
-import { useHere, useShown } from '../../foundation/nav';
-import { Failed, Header, Loading } from '../../foundation/ui';
+import { useHere, useReturn, useShown } from '../../foundation/nav';
+import { shieldPage } from '../../foundation/page/taps';
+import { Failed, Header, ListEnd, Loading } from '../../foundation/ui';
 import { useChanges } from '../changes';
 import { Icon } from '../parts/Icon';
 import { openInvitations, openList, openNew, openSearch } from '../routes';
@@ -21,17 +22,19 @@ function sameDayIn(month: number, day: WallTime) {
 }
 
 export function Calendar() {
-    const [month, setMonth] = useState(() => monthOf(today()));
-    /** Nothing for today, which moves on while the page stays open over midnight. */
+    /** What counts as today here: the page may stay open over midnight, and goes on when the user is back or taps. */
+    const [now, setNow] = useState(today);
+    const [month, setMonth] = useState(() => monthOf(now));
+    /** Nothing for today. */
     const [picked, setPicked] = useState<WallTime>();
-    const day = picked ?? today();
+    const day = picked ?? now;
     const [withNeighbours, showNeighbours] = useState(false);
     const { months, invitations, failed, load, refresh, change } = useMonths();
     const isHere = useHere();
-    const reload = () => refresh([month, monthOf(picked ?? today())]);
-    const select = (chosen: WallTime) => setPicked(chosen === today() ? undefined : chosen);
     const shown = months.get(monthOf(day));
     const entries = useMemo(() => shown && entriesOf(shown.dated, day), [shown, day]);
+    // An empty day may have filled since.
+    const isKnown = entries !== undefined && (entries.length > 0 || !failed);
 
     // The first month stands on the screen sooner without them.
     useEffect(() => {
@@ -39,6 +42,22 @@ export function Calendar() {
             showNeighbours(true);
         }
     }, [shown, failed]);
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: their row moves all below it under the finger.
+    useLayoutEffect(() => shieldPage, [invitations > 0]);
+
+    function select(chosen: WallTime) {
+        setNow(today());
+        setPicked(chosen === today() ? undefined : chosen);
+    }
+
+    function reload() {
+        const shownMonth = picked === undefined && month === monthOf(now) ? monthOf(today()) : month;
+
+        setNow(today());
+        setMonth(shownMonth);
+        refresh([shownMonth, monthOf(picked ?? today())]);
+    }
 
     function slide(to: number, chosen = sameDayIn(to, day)) {
         setMonth(to);
@@ -48,13 +67,14 @@ export function Calendar() {
         load(to);
     }
 
+    const reloadHere = () => isHere() && reload();
+
     useShown(reload);
+    useReturn(reloadHere);
     // What was still on its way when the user came back here.
     useChanges(made => {
         change(made);
-        if (isHere()) {
-            reload();
-        }
+        reloadHere();
     });
 
     return (
@@ -89,7 +109,8 @@ export function Calendar() {
                         }
                     </Slider>
                 </div>
-                {entries ? <DayList day={day} entries={entries} /> : failed ? <Failed onRetry={reload} /> : <Loading />}
+                {failed && (isKnown ? <ListEnd items={[]} failed onMore={reload} /> : <Failed onRetry={reload} />)}
+                {isKnown ? <DayList day={day} entries={entries} /> : !failed && <Loading />}
             </div>
             <Menu
                 entries={[

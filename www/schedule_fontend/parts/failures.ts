@@ -3,13 +3,16 @@ import { alert, failureText } from '../../foundation/ui';
 import { leaveLoggedOut } from '../api';
 import { ErrorCode } from '../api/records';
 
-const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
+export const NO_NETWORK = '无法连接到网络，请检查您的网络配置并重试';
 
 /** The server's word for why it refused; empty for every other failure. */
 export const codeOf = (error: unknown) => (error instanceof Refusal ? error.status : '');
 
-/** Why a request failed; `refused` is for a server that said no, `offline` for one that said nothing. */
-export function reasonOf(error: unknown, refused = '数据加载失败', offline = NO_NETWORK) {
+/**
+ * Why a request failed; `refused` is for a server that said no, `offline` for one that said nothing. Empty when the page
+ * alone says that nothing came.
+ */
+export function reasonOf(error: unknown, refused = '', offline = NO_NETWORK) {
     if (isRefusal(error, ErrorCode.LOGIN_TIMED_OUT)) {
         return '用户登录超时,请重新载入';
     }
@@ -17,7 +20,7 @@ export function reasonOf(error: unknown, refused = '数据加载失败', offline
         return '用户鉴权失败';
     }
 
-    return failureText(error, error instanceof Refusal ? refused : '', offline);
+    return failureText(error, error instanceof Refusal ? refused || '数据加载失败' : '', offline) || refused;
 }
 
 let shown = '';
@@ -26,7 +29,7 @@ let shown = '';
 export async function tellFailure(error: unknown, refused?: string, offline?: string) {
     const text = reasonOf(error, refused, offline);
 
-    if (text === shown) {
+    if (!text || text === shown) {
         return;
     }
     shown = text;

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 
-import { isRefusal } from '../../foundation/http';
+import { isRefusal, Refusal } from '../../foundation/http';
 import { useClose, useShown } from '../../foundation/nav';
 import { alert, useLoaded } from '../../foundation/ui';
 import { api, me } from '../api';
@@ -9,33 +9,47 @@ import { tellChange, useChanges } from '../changes';
 import { takesPart } from '../rules/members';
 import { codeOf, tellFailure } from './failures';
 
+/** For whoever has no part in it any more, the schedule is gone. */
+export async function loadSchedule(id: string) {
+    const schedule = await api.schedule(id);
+
+    if (!takesPart(schedule, me().user_id)) {
+        throw new Refusal(ErrorCode.SCHEDULE_GONE, '您已经不在此日程中');
+    }
+
+    return schedule;
+}
+
 /** The schedule is there no more, or not for this user: every screen that shows it closes. */
-export async function leaveGone(id: string, notice = '日程不存在') {
-    await alert(notice);
+export async function leaveGone(id: string, reason: unknown) {
+    await alert((reason as Refusal).message || '日程不存在');
     tellChange({ kind: 'removed', id });
 }
 
 /** The schedule of a screen, with all that is done to it here or on the screen above. */
 export function useSchedule(id: string) {
     const close = useClose();
-    const loaded = useLoaded(() => api.schedule(id));
+    const loaded = useLoaded(() => loadSchedule(id));
     const { value, error } = loaded;
-    const latest = useRef(value);
+    const latest = useRef<Schedule>(undefined);
     const isStale = useRef(false);
-    const isOutside = value !== undefined && !takesPart(value, me().user_id);
     const isGone = isRefusal(error, ErrorCode.SCHEDULE_GONE);
 
-    latest.current = value;
+    useLayoutEffect(() => {
+        // Just loaded, so it may be newer than what the lists below show.
+        if (value && value !== latest.current) {
+            latest.current = value;
+            tellChange({ kind: 'changed', schedule: value });
+        }
+    }, [value]);
     // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is told once.
     useEffect(() => {
-        if (isOutside) {
-            leaveGone(id, '您已经不在此日程中');
-        } else if (isGone) {
-            leaveGone(id);
+        if (isGone) {
+            leaveGone(id, error);
         } else if (error !== undefined) {
             tellFailure(error, `请求日程基本信息出错${codeOf(error)}`);
         }
-    }, [error, isOutside]);
+    }, [error]);
     useShown(() => {
         if (isStale.current) {
             isStale.current = false;
@@ -43,9 +57,11 @@ export function useSchedule(id: string) {
         }
     });
     useChanges(change => {
-        if (change.kind === 'changed' && change.schedule._id === id && latest.current) {
-            latest.current = { ...latest.current, ...change.schedule };
-            loaded.change(latest.current);
+        if (change.kind === 'changed' && change.schedule._id === id) {
+            if (latest.current && latest.current !== change.schedule) {
+                latest.current = { ...latest.current, ...change.schedule };
+                loaded.change(latest.current);
+            }
         } else if (change.kind === 'created') {
             isStale.current = true;
         } else if (change.kind === 'removed' && change.id === id) {
@@ -55,9 +71,9 @@ export function useSchedule(id: string) {
 
     return {
         /** Still on its way while the user reads that there is none. */
-        loaded: isOutside || isGone ? { ...loaded, value: undefined, error: undefined } : loaded,
+        loaded: isGone ? { ...loaded, value: undefined, error: undefined } : loaded,
         /** Shows a change here and in the lists below. */
         change: (edit: (schedule: Schedule) => Schedule) =>
-            tellChange({ kind: 'changed', schedule: edit(latest.current!), moved: false })
+            tellChange({ kind: 'changed', schedule: edit(latest.current!) })
     };
 }

@@ -14,6 +14,7 @@ import {
     moveEnd,
     moveStart,
     newForm,
+    onTop,
     setRepeat,
     startText,
     switchFullDay,
@@ -173,6 +174,32 @@ test('what is sent for a changed schedule, and what it looks like then', () => {
 
     expect(updateBody(back, loaded, anna)).toMatchObject({ newParticipant: [], removeParticipant: [] });
     expect(changedSchedule(back, loaded, 'u-anna').attendees[1].isCompleted).toBe(true);
+});
+
+test('only what the user changed is laid on what others changed meanwhile', () => {
+    const first = { ...formOf(loaded, 'u-anna'), repeat: 'NONE' as RepeatRule };
+    const [ben, chen, dora] = ['ben', 'chen', 'dora'].map(person);
+    const moved = { start: first.start + 1, end: first.end + 1 };
+    const wholeDay = { isFullDay: true, remind: -1 };
+    const merged: [user: Partial<Form>, others: Partial<Form>, both: Partial<Form>][] = [
+        [{ subject: '例会' }, { location: '三楼', ...moved }, { subject: '例会', location: '三楼', ...moved }],
+        [{ subject: '例会' }, { subject: '晚会' }, { subject: '例会' }],
+        // All that tells when it is goes together.
+        [{ repeat: 'DAY' }, moved, { repeat: 'DAY' }],
+        [{ people: [anna, ben, dora] }, { people: [anna, ben, chen] }, { people: [anna, ben, chen, dora] }],
+        [{ people: [anna] }, { people: [anna, ben, chen] }, { people: [anna, chen] }],
+        [{ people: [anna, ben, chen] }, { people: [anna, chen] }, { people: [anna, chen] }],
+        // There is no such reminder for a day.
+        [{ remind: '30' }, wholeDay, wholeDay]
+    ];
+
+    for (const [user, others, both] of merged) {
+        expect(onTop({ ...first, ...user }, [first], { ...first, ...others })).toEqual({ ...first, ...both });
+    }
+    // The answer to a change was lost, and the user takes the change back.
+    const saved = { ...first, subject: '例会', people: [anna, ben, chen] };
+
+    expect(onTop(first, [first, saved], saved)).toEqual(first);
 });
 
 test('a form is saved when the server has all of it', () => {

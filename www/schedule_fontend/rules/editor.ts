@@ -1,7 +1,8 @@
+import { rebase, rebaseList } from '../../foundation/ui/rebase';
 import type { Content, Member, RepeatRule, Schedule, ScheduleType, UserInfo } from '../api/records';
 import { NO_DEADLINE } from '../api/records';
 import { shift } from './occurrences';
-import { NO_REMINDER } from './reminders';
+import { NO_REMINDER, reminderLabel } from './reminders';
 import {
     clockText,
     dateText,
@@ -101,6 +102,29 @@ export function formOf(schedule: Editable, myId: string): Form {
         })
     };
 }
+
+/** All that tells when a schedule takes place counts as one value. */
+const valuesOf = ({ people, isFullDay, start, end, repeat, deadline, ...others }: Form) => ({
+    ...others,
+    when: { isFullDay, start, end, repeat, deadline }
+});
+
+/**
+ * What the user changed, on top of the schedule as it is `now`. `before` has what he began with, and whatever he tried to
+ * save since, which the server may have taken.
+ */
+export const onTop = (form: Form, before: Form[], now: Form) =>
+    before.reduce((record, known): Form => {
+        const { when, ...others } = rebase(valuesOf(known), valuesOf(form), valuesOf(record));
+
+        return {
+            ...others,
+            ...when,
+            // A day has other reminders than an hour.
+            remind: reminderLabel(Number(others.remind), { ...others, ...when }) ? others.remind : NO_REMINDER,
+            people: rebaseList(known.people, form.people, record.people, ({ user_id }) => user_id)
+        };
+    }, now);
 
 /** Without an answer of the picker the schedule starts now. */
 export function moveStart(form: Form, value: string, time = thisMinute()): Form {

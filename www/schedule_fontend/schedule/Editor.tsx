@@ -1,4 +1,4 @@
-import { useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 import { isRefusal, isUnanswered } from '../../foundation/http';
 import { once, orMade } from '../../foundation/http/lost';
 import { type ScreenProps, useBackKey, useClose, useHere } from '../../foundation/nav';
@@ -8,8 +8,8 @@ import { ErrorCode } from '../api/records';
 import { tellChange } from '../changes';
 import { tellFailure } from '../parts/failures';
 import { Waiting } from '../parts/loading';
-import { leaveGone, useSchedule } from '../parts/useSchedule';
-import { openEditor, openNew } from '../routes';
+import { leaveGone, loadSchedule, useSchedule } from '../parts/useSchedule';
+import { type Edited, openEditor, openNew } from '../routes';
 import {
     changedSchedule,
     complaintAbout,
@@ -19,7 +19,7 @@ import {
     isSaved,
     memberUpdateBody,
     newForm,
-    placesOf,
+    onTop,
     updateBody
 } from '../rules/editor';
 import { readDay, today } from '../rules/time';
@@ -68,7 +68,7 @@ function Editing({ title, first, isDraft, id, isSponsor = true, save, reopen }: 
             close();
         } catch (error) {
             if (id && isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                leaveGone(id);
+                leaveGone(id, error);
             } else {
                 if (isUnanswered(error)) {
                     tellChange({ kind: 'created' });
@@ -134,8 +134,11 @@ export function NewSchedule({ params, options: draft }: ScreenProps) {
     );
 }
 
-export function EditSchedule({ params: { scheduleId = '' }, options: draft }: ScreenProps) {
+export function EditSchedule({ params: { scheduleId = '' }, options }: ScreenProps) {
+    const draft: Edited | undefined = options;
     const { loaded } = useSchedule(scheduleId);
+    /** What the user began with and tried to save. Others may change the schedule meanwhile. */
+    const before = useRef<Form[]>([]);
     const schedule = loaded.value;
 
     if (!schedule) {
@@ -146,29 +149,35 @@ export function EditSchedule({ params: { scheduleId = '' }, options: draft }: Sc
             </>
         );
     }
-    const isSponsor = schedule.sponsor === me().user_id;
+    const myId = me().user_id;
+    const isSponsor = schedule.sponsor === myId;
 
-    async function save(form: Form) {
-        const changed = changedSchedule(form, schedule!, me().user_id);
+    if (!before.current.length) {
+        before.current = [formOf(schedule, myId)];
+    }
+    const [first] = before.current;
 
+    async function save(edited: Form) {
+        const now = await loadSchedule(scheduleId);
+        const form = onTop(edited, before.current, formOf(now, myId));
+
+        before.current.push(edited);
         await orMade(
-            isSponsor
-                ? api.update(updateBody(form, schedule!, me()))
-                : api.updateAsMember(memberUpdateBody(form, schedule!, me())),
-            async () => isSaved(form, await api.schedule(scheduleId), me().user_id)
+            isSponsor ? api.update(updateBody(form, now, me())) : api.updateAsMember(memberUpdateBody(form, now, me())),
+            async () => isSaved(form, await api.schedule(scheduleId), myId)
         );
-        tellChange({ kind: 'changed', schedule: changed, moved: placesOf(changed) !== placesOf(schedule!) });
+        tellChange({ kind: 'changed', schedule: changedSchedule(form, now, myId) });
     }
 
     return (
         <Editing
             title='修改日程'
-            first={draft ?? formOf(schedule, me().user_id)}
+            first={draft ? onTop(draft.form, draft.before, first) : first}
             isDraft={Boolean(draft)}
             id={scheduleId}
             isSponsor={isSponsor}
             save={save}
-            reopen={form => openEditor(scheduleId, form)}
+            reopen={form => openEditor(scheduleId, { form, before: before.current })}
         />
     );
 }

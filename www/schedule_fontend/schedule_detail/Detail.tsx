@@ -1,20 +1,20 @@
 import { useState } from 'preact/hooks';
-import { isRefusal } from '../../foundation/http';
-import { once } from '../../foundation/http/lost';
-import type { ScreenProps } from '../../foundation/nav';
+import { isRefusal, isUnanswered } from '../../foundation/http';
+import { once, orMade } from '../../foundation/http/lost';
+import { type ScreenProps, useHere, useReturn } from '../../foundation/nav';
 import { pageParams } from '../../foundation/page/address';
 import { alert, Button, choose, Header, PagedList } from '../../foundation/ui';
 import { api, me } from '../api';
 import { ErrorCode, type LogAction, type Schedule } from '../api/records';
 import { typeName } from '../parts/Badge';
-import { tellFailure } from '../parts/failures';
+import { NO_NETWORK } from '../parts/failures';
 import { Icon } from '../parts/Icon';
 import { Waiting } from '../parts/loading';
 import { leaveGone, useSchedule } from '../parts/useSchedule';
 import { lastOpened, openEditor } from '../routes';
 import { inviterOf } from '../rules/members';
 import { actionsOf } from './actions';
-import { CommentBar } from './CommentBar';
+import { CommentBar, keepDraft } from './CommentBar';
 import { EntryRow } from './EntryRow';
 import { Information } from './Information';
 import { type ShownEntry, useEntries } from './useEntries';
@@ -28,13 +28,11 @@ interface ContentProps {
 function Content({ schedule, change, entries }: ContentProps) {
     /** The comment bar is open, perhaps for an answer. */
     const [writing, setWriting] = useState<{ to?: ShownEntry }>();
-    /** What was typed and not sent, by the comment that it answers. */
-    const [drafts, setDrafts] = useState<Record<string, string>>({});
     const { list, addLog, addComment, drop } = entries;
     const { _id: scheduleId, isAccepted, sponsor } = schedule;
     const myId = me().user_id;
     const noun = typeName(schedule.type);
-    const draft = writing?.to?._id ?? '';
+    const subject = writing?.to?._id ?? scheduleId;
     const count = (more: number) => change(known => ({ ...known, commentCount: known.commentCount + more }));
     const actions = actionsOf({
         schedule,
@@ -43,7 +41,7 @@ function Content({ schedule, change, entries }: ContentProps) {
             addLog(action, content);
             count(1);
         },
-        reload: list.reload
+        reload: list.renew
     });
 
     function dropComment(id: string) {
@@ -51,9 +49,8 @@ function Content({ schedule, change, entries }: ContentProps) {
         count(-1);
     }
 
-    async function send() {
+    async function send(content: string) {
         const to = writing?.to;
-        const content = drafts[draft];
         const comment = {
             scheduleId,
             content,
@@ -70,38 +67,46 @@ function Content({ schedule, change, entries }: ContentProps) {
 
             addComment(created, to?.name);
             count(1);
-            // Meanwhile the user may have written on, or to somebody else.
-            setDrafts(known => (known[draft] === content ? { ...known, [draft]: '' } : known));
+            // Meanwhile the user may be writing to somebody else.
             setWriting(now => (now === writing ? undefined : now));
+
+            return true;
         } catch (error) {
-            if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-                leaveGone(scheduleId);
-            } else if (to && isRefusal(error, ErrorCode.COMMENT_GONE)) {
+            if (to && isRefusal(error, ErrorCode.COMMENT_GONE)) {
                 // What was typed stays, as a comment of its own.
-                setDrafts(known => ({ ...known, '': known[draft] }));
+                keepDraft(scheduleId, content);
                 setWriting({});
                 dropComment(to._id);
                 alert('评论不存在');
-            } else {
-                tellFailure(error, '发表评论失败');
+
+                return true;
             }
+            if (isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
+                leaveGone(scheduleId, error);
+            } else {
+                actions.tell(error, '发表评论失败', NO_NETWORK);
+            }
+
+            return false;
         }
     }
 
     async function removeComment({ _id }: ShownEntry) {
+        const isGone = (error: unknown) => isRefusal(error, ErrorCode.COMMENT_GONE);
+
         if (await choose([{ text: '删除', value: true, danger: true }])) {
             try {
                 await list.during(async () => {
-                    await api.removeComment(_id).catch(error => {
-                        // Removed on another phone, which is as good.
-                        if (!isRefusal(error, ErrorCode.COMMENT_GONE)) {
-                            throw error;
-                        }
-                    });
+                    // Gone on another phone is as good. Whether a lost answer said so, only a second request tells.
+                    await orMade(
+                        api.removeComment(_id),
+                        error =>
+                            isGone(error) || (isUnanswered(error) && api.removeComment(_id).then(() => true, isGone))
+                    );
                     dropComment(_id);
                 });
             } catch (error) {
-                tellFailure(error, '删除评论失败');
+                actions.tell(error, '删除评论失败', NO_NETWORK);
             }
         }
     }
@@ -153,8 +158,8 @@ function Content({ schedule, change, entries }: ContentProps) {
             )}
             {writing && (
                 <CommentBar
-                    text={drafts[draft] ?? ''}
-                    onChange={text => setDrafts({ ...drafts, [draft]: text })}
+                    key={subject}
+                    subject={subject}
                     to={writing.to?.name}
                     onSend={send}
                     onClose={() => setWriting(undefined)}
@@ -170,14 +175,18 @@ export function Detail({ params }: ScreenProps) {
     const { loaded, change } = useSchedule(id);
     // Asked for at once, not only when the schedule is there.
     const { list, ...others } = useEntries(id);
-    const reload = async () => void (await Promise.all([loaded.reload(), list.reload()]));
+    const isHere = useHere();
+    const withSchedule = (load: () => Promise<void>) => async () => void (await Promise.all([loaded.reload(), load()]));
+    const both = { ...list, reload: withSchedule(list.reload), renew: withSchedule(list.renew) };
+
+    useReturn(() => isHere() && both.renew());
 
     return loaded.value ? (
-        <Content schedule={loaded.value} change={change} entries={{ ...others, list: { ...list, reload } }} />
+        <Content schedule={loaded.value} change={change} entries={{ ...others, list: both }} />
     ) : (
         <>
             <Header title='' />
-            <Waiting of={{ ...loaded, reload }} />
+            <Waiting of={{ ...loaded, reload: both.reload }} />
         </>
     );
 }

@@ -1,3 +1,4 @@
+import { shortMarks } from '../../foundation/phrases/marks';
 import { Avatar } from '../../foundation/ui';
 import type { LogAction } from '../api/records';
 import { dateTimeText } from '../rules/time';
@@ -11,7 +12,9 @@ const ACTIONS: Record<LogAction, (noun: string) => [deed: string, rest: string]>
     RESTART: noun => ['重启', `了${noun}`]
 };
 
-function Content({ entry: { actionType, answers, content }, noun }: { entry: ShownEntry; noun: string }) {
+function Content({ entry: { actionType, answers, ...entry }, noun }: { entry: ShownEntry; noun: string }) {
+    const content = shortMarks(entry.content ?? '');
+
     if (!actionType) {
         return (
             <p>

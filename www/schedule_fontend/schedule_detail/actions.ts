@@ -10,6 +10,9 @@ import { memberOf, withAnswer, withMember } from '../rules/members';
 
 const OFFLINE = '与服务器通讯出错';
 
+/** Texts that failed after their question was closed, for when it is asked again. */
+const unsent = new Map<string, string>();
+
 interface Page {
     schedule: Schedule;
     change(edit: (schedule: Schedule) => Schedule): void;
@@ -27,10 +30,10 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
         orMade(request, async () => isDone(memberOf(await api.schedule(id), memberId)));
 
     /** A refusal says that the schedule isn't any more as it is shown here. */
-    async function tell(error: unknown, refused: string) {
+    async function tell(error: unknown, refused: string, offline = OFFLINE) {
         // That it is gone is told by the new look at it.
         if (!isRefusal(error, ErrorCode.SCHEDULE_GONE)) {
-            await tellFailure(error, refused, OFFLINE);
+            await tellFailure(error, refused, offline);
         }
         if (error instanceof Refusal) {
             reload();
@@ -44,6 +47,7 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
         done: (text: string) => void
     ) {
         const { text, placeholder, refused } = question;
+        const key = id + text;
         let isOpen = true;
         let failure: unknown;
 
@@ -51,12 +55,14 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
             text,
             placeholder,
             multiline: true,
+            value: unsent.get(key),
             async check(typed) {
                 try {
                     await send(typed);
                 } catch (error) {
                     // The back key closes the question, but doesn't stop what was sent.
                     if (!isOpen) {
+                        unsent.set(key, typed);
                         tell(error, refused);
 
                         return;
@@ -66,6 +72,7 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
                     return isRefusal(error, ErrorCode.SCHEDULE_GONE) ? undefined : reasonOf(error, refused, OFFLINE);
                 }
                 failure = undefined;
+                unsent.delete(key);
                 done(typed);
             }
         });
@@ -76,11 +83,15 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
     }
 
     return {
+        tell,
+
         async accept() {
             change(schedule => withAnswer(schedule, myId, 'ACCEPT'));
             try {
                 await attempt(api.accept(id), member => member?.attitude === 'ACCEPT');
                 addLog('ACCEPT');
+                // What was accepted may have been moved since it was shown.
+                reload();
             } catch (error) {
                 change(schedule => withAnswer(schedule, myId, 'NEUTRAL'));
                 await tell(error, `接受${noun}失败`);

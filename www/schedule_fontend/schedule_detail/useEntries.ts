@@ -55,8 +55,8 @@ async function loadEntries(scheduleId: string, start: number): Promise<ShownEntr
 }
 
 /** Others may have written since, which moves what is shown into the next page once more. */
-const withoutRepeated = (entries: ShownEntry[]) =>
-    entries.filter(({ key }, at) => entries.findIndex(entry => entry.key === key) === at);
+const readable = (entries: ShownEntry[]) =>
+    entries.filter(({ key, time }, at) => time && entries.findIndex(entry => entry.key === key) === at);
 
 /** Comments and log, newest first. The server holds all that is shown, so their number is the place of the next page. */
 export function useEntries(scheduleId: string) {
@@ -74,7 +74,7 @@ export function useEntries(scheduleId: string) {
             }),
         PAGE
     );
-    const items = useMemo(() => withoutRepeated(list.items), [list.items]);
+    const items = useMemo(() => readable(list.items), [list.items]);
     const add = (entry: ShownEntry) => list.change(entries => [entry, ...entries]);
 
     return {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'preact/hooks';
 
-import { goBack } from '../../foundation/nav';
+import { goBack, useHere, useReturn } from '../../foundation/nav';
 import { Empty, Header, type LoadedValue, Loading, SearchBar, useSettled } from '../../foundation/ui';
 import { api } from '../api';
 import type { QueryResult } from '../api/records';
@@ -27,10 +27,12 @@ function Found({ of: found }: { of: LoadedValue<QueryResult> }) {
 }
 
 export function Search() {
+    const isHere = useHere();
     const [text, setText] = useState('');
     const subject = useSettled(text, PAUSE);
     const found = useTold(async () => (subject ? api.find({ subject }) : NOTHING), [subject]);
 
+    useReturn(() => isHere() && found.reload());
     useChanges(change => found.value && found.change(applyToResult(found.value, change)));
 
     return (

@@ -1,4 +1,4 @@
-import { useHere, useShown } from '../../foundation/nav';
+import { useHere, useReturn, useShown } from '../../foundation/nav';
 import { Avatar, Empty, eachRow, Header } from '../../foundation/ui';
 import { api, pictureOf } from '../api';
 import { useChanges } from '../changes';
@@ -16,8 +16,11 @@ export function Invitations() {
             invitations.reload();
         }
     });
+    const reloadHere = () => isHere() && invitations.reload();
+
+    useReturn(reloadHere);
     // What was still on its way when the user came back here.
-    useChanges(() => isHere() && invitations.reload());
+    useChanges(reloadHere);
 
     return (
         <>

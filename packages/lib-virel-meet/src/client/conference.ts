@@ -1,7 +1,7 @@
 import { NO_DATA_CHANNELS } from '../constants';
 import { errors, VirelError } from '../errors';
 import { events } from '../events';
-import type { Failure, Presence, RoomFrame, RoomSnapshot } from '../protocol';
+import { type Failure, MAX_RECORD, type Presence, type RoomFrame, type RoomSnapshot } from '../protocol';
 import type { Requests } from '../room/service';
 import type {
     CancellablePromise,
@@ -364,7 +364,12 @@ export class Conference extends RoomCalls implements VirelConference {
     }
 
     sendCommand(name: string, command: Command): void {
-        this.presence.commands[name] = asText(command);
+        const commands = { ...this.presence.commands, [name]: asText(command) };
+        if (JSON.stringify(commands).length > MAX_RECORD) {
+            logger.warn(`The others do not get "${name}", which is too long`);
+            return;
+        }
+        this.presence.commands = commands;
         this.publish(() => this.tell('command', { name, command, once: false }));
     }
 

@@ -74,7 +74,10 @@ export class RemoteTrack extends Emitter<TrackEventMap> implements VirelTrack {
         }
         this.receiver = receiver;
         this.stream.addTrack(receiver.track);
-        if (this.isAudioTrack() && typeof Audio !== 'undefined') {
+        if (this.isAudioTrack() && this.conference.options.config.startSilent) {
+            // A phone plays whatever track is enabled.
+            receiver.track.enabled = false;
+        } else if (this.isAudioTrack() && typeof Audio !== 'undefined') {
             this.player ??= new Audio();
             this.player.srcObject = this.stream;
             this.setVolume(this.volume);

@@ -3,10 +3,16 @@ import type { BreakoutRoomsUpdate } from '../types';
 import type { Meeting } from './meeting';
 import type { Room } from './room';
 
+/** Those that were removed count, since some may still be on the way there. */
+const MAX_ROOMS = 500;
+/** With many people the list is long, and they often move together: it is told when so much time has passed. */
+const PAUSE_MS = 1000;
+
 /** The breakout rooms of one meeting, and who is where. */
 export class BreakoutRooms {
     private readonly rooms = new Map<string, { room: Room; name: string; isRemoved?: boolean }>();
     private counter = 0;
+    private willTell = false;
 
     constructor(private readonly meeting: Meeting) {}
 
@@ -15,6 +21,9 @@ export class BreakoutRooms {
     }
 
     create(name: string): void {
+        if (this.rooms.size >= MAX_ROOMS) {
+            throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'The meeting has too many breakout rooms');
+        }
         const { host, jid } = this.meeting.main;
         const [node, domain] = jid.split('@');
         const room = host.openRoom(`${node}-${host.newId()}@breakout.${domain}`, {}, this.meeting);
@@ -87,9 +96,14 @@ export class BreakoutRooms {
 
     /** Somebody came, went or changed. */
     changed(): void {
-        if (this.rooms.size) {
-            this.tell();
+        if (!this.rooms.size || this.willTell) {
+            return;
         }
+        this.willTell = true;
+        this.meeting.main.host.later(PAUSE_MS, () => {
+            this.willTell = false;
+            this.tell();
+        });
     }
 
     private tell(): void {

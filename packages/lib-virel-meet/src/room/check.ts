@@ -1,9 +1,20 @@
 import { errors, VirelError } from '../errors';
+import { MAX_RECORD } from '../protocol';
 
 const MAX_TEXT = 20_000;
-const MAX_RECORD = 50_000;
+/** Of records in records. */
+const MAX_DEPTH = 20;
+/** A name that is longer is cut, between characters: nobody is kept out for it. */
+const NAME = /^.{0,256}/su;
+
+const isShallow = (value: unknown, depth = MAX_DEPTH): boolean =>
+    typeof value !== 'object' ||
+    value === null ||
+    (depth > 0 && Object.values(value).every(each => isShallow(each, depth - 1)));
 
 const kinds = {
+    /** Also an e-mail address. */
+    name: (value: unknown): value is string => typeof value === 'string',
     text: (value: unknown): value is string => typeof value === 'string' && value.length <= MAX_TEXT,
     flag: (value: unknown): value is boolean => typeof value === 'boolean',
     number: (value: unknown): value is number => Number.isFinite(value),
@@ -11,10 +22,11 @@ const kinds = {
         typeof value === 'object' &&
         value !== null &&
         !Array.isArray(value) &&
+        isShallow(value) &&
         JSON.stringify(value).length <= MAX_RECORD,
     texts: (value: unknown): value is string[] => Array.isArray(value) && value.every(kinds.text),
     media: (value: unknown): value is 'audio' | 'video' => value === 'audio' || value === 'video',
-    any: (_value: unknown): _value is any => true
+    any: (value: unknown): value is any => isShallow(value)
 };
 
 type Kinds = {
@@ -40,10 +52,11 @@ export function readFields<F extends Fields>(frame: Record<string, unknown>, fie
         if (kind.endsWith('?') && (value === undefined || value === null)) {
             continue;
         }
-        if (!kinds[kind.replace('?', '') as keyof Kinds](value)) {
+        const plainKind = kind.replace('?', '') as keyof Kinds;
+        if (!kinds[plainKind](value)) {
             throw new VirelError(errors.connection.OTHER_ERROR, `"${name}" is missing or not as expected`);
         }
-        values[name] = value;
+        values[name] = plainKind === 'name' ? NAME.exec(value as string)![0] : value;
     }
     return values as Values<F>;
 }

@@ -30,7 +30,8 @@ export class Lobby {
         this.meeting.tell('membersOnly', { enabled });
         if (!enabled) {
             for (const { id } of [...this.waiting.values()]) {
-                this.admit(id);
+                // Where a password is needed they hear so when they come.
+                this.admit(id, !this.meeting.isLocked);
             }
         }
     }
@@ -72,12 +73,14 @@ export class Lobby {
         return found;
     }
 
-    admit(id: string): void {
+    admit(id: string, hasLeave = true): void {
         const found = this.take(id);
         if (!found) {
             return;
         }
-        this.meeting.admit(found.line);
+        if (hasLeave) {
+            this.meeting.admit(found.line);
+        }
         this.tellOne(found, 'admitted', {});
     }
 

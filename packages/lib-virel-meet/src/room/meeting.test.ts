@@ -197,7 +197,12 @@ class Play {
                 { enabled },
                 () => {
                     this.hasLobby = enabled;
-                    this.letIn(enabled ? [] : [...this.waiting]);
+                    if (!enabled && !this.password) {
+                        this.letIn([...this.waiting]);
+                    }
+                    if (!enabled) {
+                        this.waiting.clear();
+                    }
                 }
             ],
             ...Array<Command>(this.waiting.size * 4).fill([

@@ -69,7 +69,8 @@ export class Meeting {
 
     /** Lets somebody into a room, out of the one where they are, or throws what holds them back. */
     letIn(line: Line, room: Room, request: JoinRequest) {
-        const earlier = this.members.get(line.id) ?? this.findReplaced(line, request);
+        const own = this.members.get(line.id);
+        const earlier = own ?? this.findReplaced(line, request);
         const isBack = Boolean(earlier?.hasArrived);
         if (!isBack) {
             this.check(line, room, request, earlier !== undefined);
@@ -79,7 +80,7 @@ export class Meeting {
         if (earlier) {
             this.members.delete(earlier.line.id);
         }
-        const member = { line, role, hasArrived: true, open: earlier?.open ?? new Set<string>() };
+        const member = { line, role, hasArrived: true, open: own?.open ?? new Set<string>() };
         this.members.set(line.id, member);
         this.lobby.forget(line.id);
         this.hasBegun = true;
@@ -189,12 +190,14 @@ export class Meeting {
 
     /** Somebody left, or was sent away by another one. From now on they are a stranger. */
     remove(id: string, by?: string): void {
-        this.lobby.forget(id);
-        this.members.delete(id);
         if (by) {
+            // They may be waiting at the door again.
+            this.lobby.deny(`lobby-${id}`);
             this.main.approved.audio.delete(id);
             this.main.approved.video.delete(id);
         }
+        this.lobby.forget(id);
+        this.members.delete(id);
         // Before they are gone, so that somebody can keep running what they had begun.
         if (!this.hasModerator()) {
             this.findModerator();

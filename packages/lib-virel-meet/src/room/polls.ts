@@ -1,38 +1,63 @@
 import type { Occupant } from './room';
 
-export interface Poll {
+/** As much as the clients' forms take, in characters. */
+const MAX_TEXT = 500;
+const MAX_ANSWERS = 255;
+/** Of all polls together. */
+const MAX_LENGTH = 2_000_000;
+/** What an id takes in the list of voters. */
+const VOTE_LENGTH = 11;
+
+interface Poll {
     id: string;
     senderId: string;
     question: string;
-    answers: { name: string; voters: Record<string, string> }[];
+    answers: { name: string; voters: string[] }[];
 }
+
+const isText = (value: unknown): value is string => typeof value === 'string';
 
 /** Remembers the polls that pass by, for those who come later. */
 export class Polls {
-    private readonly polls = new Map<string, Poll>();
+    private readonly polls = new Map<string, Poll & { textLength: number }>();
 
-    watch(from: Occupant, data: any): void {
-        if (data?.type === 'new-poll' && Array.isArray(data.answers)) {
-            const answers = data.answers.map((name: unknown) => ({ name: String(name), voters: {} }));
-            const { pollId, question } = data;
-            // A poll is asked anew by whoever asked it first, as the clients see it.
-            if ((this.polls.get(pollId)?.senderId ?? from.id) !== from.id) {
-                return;
-            }
-            this.polls.set(pollId, { id: pollId, senderId: from.id, question, answers });
+    watch({ id: from }: Occupant, data: any): void {
+        const { type, pollId, question, answers } = data ?? {};
+        if (!isText(pollId) || !Array.isArray(answers)) {
+            return;
         }
-        const poll = data?.type === 'answer-poll' && this.polls.get(data.pollId);
-        if (poll && Array.isArray(data.answers)) {
-            for (const [at, answer] of poll.answers.entries()) {
-                delete answer.voters[from.id];
-                if (data.answers[at]) {
-                    answer.voters[from.id] = from.name ?? '';
-                }
+        const known = this.polls.get(pollId);
+        if (type === 'answer-poll' && known) {
+            for (const [at, answer] of known.answers.entries()) {
+                const others = answer.voters.filter(id => id !== from);
+                answer.voters = answers[at] ? [...others, from] : others;
+            }
+        }
+        // A poll is asked anew by whoever asked it first, as the clients see it.
+        if (type === 'new-poll' && isText(question) && answers.every(isText) && (known?.senderId ?? from) === from) {
+            const poll: Poll = {
+                id: pollId,
+                senderId: from,
+                question: question.slice(0, MAX_TEXT),
+                answers: answers.slice(0, MAX_ANSWERS).map(name => ({ name: name.slice(0, MAX_TEXT), voters: [] }))
+            };
+            this.polls.set(pollId, { ...poll, textLength: JSON.stringify(poll).length });
+        }
+        this.forgetOldest();
+    }
+
+    /** They have an end, or nobody could come any more. */
+    private forgetOldest(): void {
+        let length = 0;
+        for (const { id, answers, textLength } of [...this.polls.values()].reverse()) {
+            length += answers.reduce((sum, { voters }) => sum + voters.length * VOTE_LENGTH, textLength);
+            if (length > MAX_LENGTH) {
+                this.polls.delete(id);
             }
         }
     }
 
     list(): Poll[] {
-        return [...this.polls.values()];
+        return [...this.polls.values()].map(({ textLength: _, ...poll }) => poll);
     }
 }

@@ -85,7 +85,7 @@ function tellSources(room: Room, self: Occupant): void {
 
 /** What somebody in a room may ask for; the clients' calls are typed by it. */
 const requests = {
-    setName: open({ name: 'text?' }, (room, self, { name }) => {
+    setName: open({ name: 'name?' }, (room, self, { name }) => {
         self.name = name;
         room.speakers.rename(self.id, name);
         room.tell('userChanged', { id: self.id, name: name ?? '' }, room.others(self.id));
@@ -173,7 +173,11 @@ const requests = {
         room.polls.watch(self, data);
         room.tell('message', { from: self.id, data }, to ? [room.get(to)] : undefined);
     }),
-    setMetadata: open({ key: 'text', value: 'any' }, (room, _self, { key, value }) => {
+    setMetadata: open({ key: 'text', value: 'any' }, (room, self, { key, value }) => {
+        // Everybody's whiteboard repeats what the moderator who opened it wrote, so this is no fault.
+        if (self.role !== 'moderator') {
+            return;
+        }
         room.metadata = keep(room.metadata, key, value);
         room.tell('metadata', { metadata: room.metadata });
     }),
@@ -225,8 +229,8 @@ const requests = {
         room.lobby.send(room.lobby.idOf(self.id) ?? self.id, message, to)
     ),
 
-    createBreakout: moderated({ name: 'text' }, (room, _self, { name }) => room.breakout.create(name)),
-    renameBreakout: moderated({ jid: 'text', name: 'text' }, (room, _self, { jid, name }) =>
+    createBreakout: moderated({ name: 'name' }, (room, _self, { name }) => room.breakout.create(name)),
+    renameBreakout: moderated({ jid: 'text', name: 'name' }, (room, _self, { jid, name }) =>
         room.breakout.rename(jid, name)
     ),
     removeBreakout: moderated({ jid: 'text' }, (room, _self, { jid }) => room.breakout.remove(jid)),
@@ -242,7 +246,7 @@ const requests = {
     }),
     stopRecording: moderated({ id: 'text' }, (room, self, { id }) => stopRecording(room, self, id)),
     dial: moderated({ number: 'text' }, (room, _self, { number }) => dial(room, number)),
-    inviteGateway: moderated({ address: 'text', name: 'text' }, (room, _self, { address, name }) =>
+    inviteGateway: moderated({ address: 'text', name: 'name' }, (room, _self, { address, name }) =>
         inviteGateway(room, address, name)
     )
 };

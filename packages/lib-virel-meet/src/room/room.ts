@@ -117,15 +117,18 @@ export class Room {
         return [...this.occupants.values()];
     }
 
-    /** One text serves all receivers: telling a full room costs little more than telling one. */
+    /** One text serves all receivers: telling a full room costs little more than telling one, and an empty one nothing. */
     tell<Name extends keyof RoomEvents>(
         on: Name,
         event: RoomEvents[Name],
         to: Iterable<Occupant> = this.occupants.values()
     ): void {
-        const text = JSON.stringify({ on, room: this.jid, ...event });
+        let text: string | undefined;
         for (const { line } of to) {
-            line?.send(text);
+            if (line) {
+                text ??= JSON.stringify({ on, room: this.jid, ...event });
+                line.send(text);
+            }
         }
     }
 

@@ -20,12 +20,12 @@ const fields = {
         password: 'text?',
         replace: 'flag?',
         hasPeer: 'flag?',
-        name: 'text?',
+        name: 'name?',
         properties: 'record?',
         commands: 'record?',
         sources: 'record?'
     },
-    knock: { name: 'text?', email: 'text?' },
+    knock: { name: 'name?', email: 'name?' },
     leave: { reason: 'text?' },
     logout: {},
     /** Asks for nothing but an answer. */

@@ -5,6 +5,8 @@ const AUDIBLE = 0.02;
 const LOUDER = 1.5;
 const FADING_MS = 1000;
 const KEPT_PREVIOUS = 10;
+/** Of those who left. */
+const KEPT_LEFT = 1000;
 
 /** Chooses who is speaking from the levels that the participants report, and keeps the time of each. */
 export class Speakers {
@@ -35,6 +37,16 @@ export class Speakers {
         const record = this.totals.get(id);
         if (record) {
             record.left = true;
+            this.forgetOne();
+        }
+    }
+
+    /** First who has hardly spoken. */
+    private forgetOne(): void {
+        const left = [...this.totals.values()].filter(each => each.left);
+        if (left.length > KEPT_LEFT) {
+            const least = left.reduce((one, other) => (other.total < one.total ? other : one));
+            this.totals.delete(least.id);
         }
     }
 
