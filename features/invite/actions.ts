@@ -16,7 +16,6 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { beginShareRoom } from '../share-room/actions';
 import { inviteVideoRooms } from '../videosipgw/actions';
 import { INVITE_NOTIFICATION_ID, INVITE_TYPES } from './constants';
-import { fetchDialIn, isDialInConfigured } from './dialIn';
 import { addPeopleFeatureControl, getInviteeName, getInviteTypeCounts } from './functions';
 import { logger } from './logger';
 import { getDigitsOnly } from './search';
@@ -192,27 +191,4 @@ function describeInvited(invitees: InviteResult[]) {
                 titleKey: 'notify.invitedThreePlusMembers'
             };
     }
-}
-
-/** Finds out once how to take part in this meeting by phone. */
-export function updateDialInNumbers(): Thunk<Promise<void>> {
-    return inMeeting(async (dispatch, getState) => {
-        const state = getState();
-
-        if (state['features/invite'].numbersFetched || !isDialInConfigured(state)) {
-            return;
-        }
-        try {
-            const { id, numbers, sipUri } = await fetchDialIn(state, getConferenceState(state).room ?? '');
-
-            dispatch({
-                type: 'UPDATE_DIAL_IN_NUMBERS_SUCCESS',
-                conferenceID: id,
-                dialInNumbers: numbers,
-                sipUri
-            });
-        } catch (error) {
-            dispatch({ type: 'UPDATE_DIAL_IN_NUMBERS_FAILED', error });
-        }
-    });
 }
