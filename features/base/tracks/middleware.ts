@@ -14,13 +14,7 @@ import {
     trackMuteUnmuteFailed,
     trackRemoved
 } from './actions';
-import {
-    getLocalTrack,
-    getLocalVirelVideoTrack,
-    getTrackState,
-    isUserInteractionRequiredForUnmute,
-    setTrackMuted
-} from './functions';
+import { getLocalTrack, getLocalVirelVideoTrack, getTrackState, setTrackMuted } from './functions';
 import { logger } from './logger';
 
 export const middleware: Middleware = store => next => action => {
@@ -29,9 +23,6 @@ export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'SET_AUDIO_MUTED':
         case 'SET_VIDEO_MUTED':
-            if (!action.muted && isUserInteractionRequiredForUnmute(getState())) {
-                return;
-            }
             setMuted(store, action.type === 'SET_AUDIO_MUTED' ? MEDIA_TYPE.AUDIO : MEDIA_TYPE.VIDEO, action);
             break;
         case 'SET_SCREENSHARE_MUTED':

@@ -57,6 +57,5 @@ export function decodeFromBase64URL(text: string): string {
     );
 }
 
-/** Answers that depend on the surroundings of a browser; a phone has no frames around the client. */
-export const inIframe = () => false;
+/** Asked by the layouts of wide screens, where a browser could show the client. */
 export const isMobileBrowser = () => false;
