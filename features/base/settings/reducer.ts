@@ -5,7 +5,6 @@ import { assignIfDefined, escapeHtml } from '../util/helpers';
 import type { SettingsState } from './types';
 
 const DEFAULT_STATE: SettingsState = {
-    audioOutputDeviceId: undefined,
     avatarURL: undefined,
     cameraDeviceId: undefined,
     disableCallIntegration: undefined,
@@ -40,7 +39,7 @@ const DEFAULT_STATE: SettingsState = {
 };
 
 /** The devices in use are found anew at each start; what the user chose is kept. */
-const PASSING = new Set(['audioOutputDeviceId', 'cameraDeviceId', 'micDeviceId']);
+const PASSING = new Set(['cameraDeviceId', 'micDeviceId']);
 
 const TEXTS = new Set(['avatarURL', 'displayName', 'email', 'serverURL']);
 
