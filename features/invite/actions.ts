@@ -1,4 +1,5 @@
 import type { VirelConference } from 'lib-virel-meet';
+import escapeRegExp from 'lodash-es/escapeRegExp';
 
 import { createInviteDialogEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
@@ -7,7 +8,6 @@ import { getInviteURL } from '../base/connection/functions';
 import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
 import type { ActionOf, RootState, Thunk } from '../base/redux/types';
-import { escapeRegexp } from '../base/util/helpers';
 import { sendToService } from '../base/util/serviceClient';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -122,7 +122,7 @@ function inviteSipEndpoints(state: RootState, { options }: VirelConference, endp
     const { locationURL } = state['features/base/connection'];
     const baseUrl = new URL(locationURL ?? getInviteURL(state));
 
-    baseUrl.pathname = baseUrl.pathname.replace(new RegExp(`/${escapeRegexp(options.name)}`, 'i'), '');
+    baseUrl.pathname = baseUrl.pathname.replace(new RegExp(`/${escapeRegExp(options.name)}`, 'i'), '');
     baseUrl.search = '';
     baseUrl.hash = '';
 

@@ -1,6 +1,7 @@
+import escapeHtml from 'lodash-es/escape';
+
 import { i18nInstance } from '../base/i18n/i18next';
 import type { RootState } from '../base/redux/types';
-import { escapeHtml } from '../base/util/helpers';
 import { parseURIString, safeDecodeURIComponent } from '../base/util/uri';
 import { _decodeRoomURI, _getDefaultPhoneNumber, fetchDialIn, getDialInfoPageURL, isDialInConfigured } from './dialIn';
 import { logger } from './logger';

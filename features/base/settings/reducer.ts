@@ -1,7 +1,9 @@
+import escapeHtml from 'lodash-es/escape';
+
 import type { Reducer } from '../redux/types';
 import type { Persisted } from '../storage/PersistedStateRegistry';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
-import { assignIfDefined, escapeHtml } from '../util/helpers';
+import { assignIfDefined } from '../util/helpers';
 import type { SettingsState } from './types';
 
 const DEFAULT_STATE: SettingsState = {

@@ -33,12 +33,6 @@ export function assignIfDefined<T extends object>(target: Partial<T>, source: Pa
     return Object.assign(target, Object.fromEntries(given));
 }
 
-const HTML_ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => HTML_ENTITIES[character]);
-
-export const escapeRegexp = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
-
 /** For comparing names without regard to accents. */
 export const normalizeAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
