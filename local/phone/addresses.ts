@@ -1,3 +1,4 @@
+import { apps } from './apps';
 import { phone } from './state';
 
 const isLocalFile = location.protocol === 'file:';
@@ -9,23 +10,12 @@ export const SERVER = isLocalFile ? (parameters.get('server') ?? 'http://localho
 /** The folder that holds `www`, `meet` and the rest, as an address that ends in "/". */
 export const HOME = isLocalFile ? new URL('../', location.href).href : `${location.origin}/`;
 
-const LIGHT_APPS = [
-    'appstore',
-    'archive',
-    'colleague-circle',
-    'complain',
-    'friend',
-    'organization',
-    'register',
-    'schedule_fontend',
-    'share'
-];
-
 /** Pages name each other by full address, by a path below `www`, or by app and route ("/register/#/welcome"). */
 export function resolvePage(address: string, from = HOME) {
     const own = address.replace(/^applocal:\/\/(www\/)?/, `${HOME}www/`).replace(/^\/(?=www\/|meet\/)/, HOME);
-    const app = LIGHT_APPS.find(name => new RegExp(`^/${name}(?=[/?#]|$)`).test(own));
-    const url = new URL(app ? `${HOME}www${own}` : own, from);
+    const folder = /^\/[\w-]+(?=[/?#]|$)/.exec(own)?.[0];
+    const isApp = apps.some(({ page }) => page.startsWith(`/www${folder}/`));
+    const url = new URL(isApp ? `${HOME}www${own}` : own, from);
 
     if (isOurs(url.href)) {
         if (/\/www\/[\w-]+$/.test(url.pathname)) {
