@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { _decodeRoomURI, _getDefaultPhoneNumber, getDialInfoPageURLForURIString } from './dialIn';
+import { decodeRoomURI, getDefaultPhoneNumber, getDialInfoPageURLForURIString } from './dialIn';
 import { getShareInfoText } from './texts';
 
 const ROOM = 'https://meet.test/%E5%91%A8%E4%BC%9A';
@@ -45,13 +45,13 @@ test('who is invited may dial in, where the deployment has a number', async () =
 test('numbers and addresses in all their forms', () => {
     const byCountry = { numbers: { DE: ['+49 1', '+49 2'], US: ['+1 1'] } };
 
-    expect([byCountry, { numbers: {} }, [], undefined].map(_getDefaultPhoneNumber)).toEqual([
+    expect([byCountry, { numbers: {} }, [], undefined].map(getDefaultPhoneNumber)).toEqual([
         '+49 1',
         undefined,
         undefined,
         undefined
     ]);
-    expect(['a%20b%C3%BC', 'b%C3%BC%2Fc', 'a%25b', '%', '%C3%BC'].map(_decodeRoomURI)).toEqual([
+    expect(['a%20b%C3%BC', 'b%C3%BC%2Fc', 'a%25b', '%', '%C3%BC'].map(decodeRoomURI)).toEqual([
         'a%20b%C3%BC',
         'bü%2Fc',
         'a%25b',

@@ -39,14 +39,14 @@ export async function fetchDialIn(state: RootState, room: string) {
     return { id: pin.id as string | number, numbers };
 }
 
-export function _getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefined {
+export function getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefined {
     return Array.isArray(numbers)
         ? (numbers.find(number => number.default) ?? numbers[0])?.formattedNumber
         : Object.values(numbers?.numbers ?? {})[0]?.[0];
 }
 
 /** Decodes an address for people, as far as it stays the same address. */
-export function _decodeRoomURI(url: string): string {
+export function decodeRoomURI(url: string): string {
     if (url.includes('%20')) {
         return url;
     }
@@ -66,7 +66,7 @@ export function getDialInfoPageURL(state: RootState, room = getConferenceState(s
         state['features/dynamic-branding'].didPageUrl ||
         location.slice(0, location.lastIndexOf('/') + 1) + DIAL_IN_INFO_PAGE_PATH_NAME;
 
-    return appendURLParam(page, 'room', _decodeRoomURI(room));
+    return appendURLParam(page, 'room', decodeRoomURI(room));
 }
 
 /** The same for a meeting that was some time ago, by its address. */

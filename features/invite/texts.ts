@@ -3,7 +3,7 @@ import escapeHtml from 'lodash-es/escape';
 import { i18nInstance } from '../base/i18n/i18next';
 import type { RootState } from '../base/redux/types';
 import { parseURIString, safeDecodeURIComponent } from '../base/util/uri';
-import { _decodeRoomURI, _getDefaultPhoneNumber, fetchDialIn, getDialInfoPageURL, isDialInConfigured } from './dialIn';
+import { decodeRoomURI, fetchDialIn, getDefaultPhoneNumber, getDialInfoPageURL, isDialInConfigured } from './dialIn';
 import { logger } from './logger';
 
 /** What other apps get to share: the link, and how to take part by phone where the deployment offers that. */
@@ -15,7 +15,7 @@ export async function getShareInfoText(
 ): Promise<string> {
     const { t } = i18nInstance;
     const link = (url: string) => (useHtml ? `<a href="${escapeHtml(url)}">${escapeHtml(url)}</a>` : url);
-    const text = t('share.mainText', { roomUrl: link(_decodeRoomURI(inviteURL)) });
+    const text = t('share.mainText', { roomUrl: link(decodeRoomURI(inviteURL)) });
     const room = safeDecodeURIComponent(parseURIString(inviteURL)?.room ?? '');
 
     if (skipDialIn || !isDialInConfigured(state)) {
@@ -28,7 +28,7 @@ export async function getShareInfoText(
 
         defaultDialInNumber = [
             t('info.dialInNumber'),
-            _getDefaultPhoneNumber(numbers) ?? '',
+            getDefaultPhoneNumber(numbers) ?? '',
             t('info.dialInConferenceID'),
             `${id}#\n\n`
         ].join(' ');

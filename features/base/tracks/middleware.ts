@@ -7,7 +7,7 @@ import { isMediaMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
 import type { Middleware, Observer, Store } from '../redux/types';
 import {
-    createLocalTracksA,
+    createLocalTracks,
     destroyLocalTracks,
     notifyDeviceError,
     toggleScreensharing,
@@ -57,7 +57,7 @@ function setMuted({ dispatch, getState }: Store, mediaType: MediaType, { muted }
     } else if (!track && !muted) {
         // Whoever came in with it muted has it still closed. After a meeting nothing would close it again.
         if (isMeetingOn(state)) {
-            dispatch(createLocalTracksA({ devices: [mediaType] }));
+            dispatch(createLocalTracks({ devices: [mediaType] }));
         }
 
         return;
