@@ -17,7 +17,7 @@ export function resolvePage(address: string, from = HOME) {
     const isApp = apps.some(({ page }) => page.startsWith(`/www${folder}/`));
     const url = new URL(isApp ? `${HOME}www${own}` : own, from);
 
-    if (isOurs(url.href)) {
+    if (isOwnPage(url.href)) {
         if (/\/www\/[\w-]+$/.test(url.pathname)) {
             url.pathname += '/';
         }
@@ -29,7 +29,8 @@ export function resolvePage(address: string, from = HOME) {
     return url.href;
 }
 
-export const isOurs = (url: string) => url.startsWith(isLocalFile ? 'file:' : HOME);
+/** A page that came with the phone, and not one of another site. */
+export const isOwnPage = (url: string) => url.startsWith(isLocalFile ? 'file:' : HOME);
 
 export const pictureOf = (mediaId: string) =>
     `${SERVER}/api/medias/images/${encodeURIComponent(mediaId)}?access_token=${phone.person.access_token}`;

@@ -174,7 +174,7 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
 }
 
 /**
- * Somebody else muted a track of ours. That becomes the user's own wish, or the next room would open the microphone
+ * Somebody else muted a track of the user's. That becomes their own wish, or the next room would open the microphone
  * again, and the camera would take the place of a screen that a moderator put an end to.
  */
 export function participantMutedUs(participant: VirelParticipant, track: VirelTrack): Thunk {
