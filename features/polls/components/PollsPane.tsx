@@ -12,7 +12,7 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { useBackKey } from '../../base/ui/hooks';
 import { setPollDraft, setPollsOpen } from '../actions';
-import { getPolls, getUnreadPollCount } from '../functions';
+import { getPolls } from '../functions';
 import type { Poll } from '../types';
 import { PollAnswerForm } from './PollAnswerForm';
 import { PollCreate } from './PollCreate';
@@ -24,10 +24,7 @@ const { palette, spacing, typography } = AppTheme;
 export function PollsPane({ isVisible }: { isVisible: boolean }) {
     const dispatch = useDispatch();
     const polls = useSelector(state => getPolls(state).polls);
-    // What the user had begun stands there again, but not over a poll that came meanwhile.
-    const [isCreating, setCreating] = useState(
-        useSelector(state => getPolls(state).draft !== undefined && getUnreadPollCount(state) === 0)
-    );
+    const [isCreating, setCreating] = useState(false);
     const leaveForm = () => {
         dispatch(setPollDraft());
         setCreating(false);
