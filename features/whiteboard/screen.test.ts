@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
 import { SERVER, startClient } from '../app/testing/startClient';
+import { getCurrentConference } from '../base/conference/functions';
 import { openSheet } from '../base/dialog/actions';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -12,6 +13,8 @@ test('nothing opens behind the board, and the back key leads no further than to 
         props: { url: `${SERVER}Draw` }
     });
     const ben = await client.enter('draw', 'Ben');
+
+    getCurrentConference(client.store.getState())!.grantOwner(ben.myUserId());
     const shows = (name: string) => vi.waitFor(() => expect(rootNavigationRef.getCurrentRoute()?.name).toBe(name));
     let boards = 0;
 
