@@ -38,6 +38,9 @@ test.each([
         favors: likes ? [{ favorer: { _id: 'me', nickname: '', avatar: '' } }] : []
     }));
     const turn = vi.spyOn(client, 'favorTopic').mockImplementation(async () => {
+        // The feed comes as it was before.
+        await load(Promise.resolve([topic]));
+        expect(isLiked(topicOf(what)!)).toBe(true);
         likes = !likes;
         if (error) {
             throw error;

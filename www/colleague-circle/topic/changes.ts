@@ -6,7 +6,7 @@ import { me } from '../accounts';
 import { client } from '../api';
 import { CircleStatus, type CircleTopic, type NewReply, type TopicReply } from '../api/records';
 import { t } from '../phrases';
-import { change, loadOne, tellLists, topicOf } from './store';
+import { attempt, change, loadOne, tellLists, topicOf } from './store';
 
 export const isLiked = ({ favors }: CircleTopic, account = me()._id) =>
     favors.some(({ favorer }) => favorer._id === account);
@@ -32,29 +32,25 @@ export async function setLike(id: string) {
     }
     const { _id, nickname, avatar } = me();
     const liked = isLiked(before);
-    const withLike = (yes: boolean) =>
-        change(id, topic => {
-            const others = topic.favors.filter(({ favorer }) => favorer._id !== _id);
+    const turned = (topic: CircleTopic) => {
+        const others = topic.favors.filter(({ favorer }) => favorer._id !== _id);
 
-            return { ...topic, favors: yes ? [...others, { favorer: { _id, nickname, avatar } }] : others };
-        });
-
-    const isDone = async () => isLiked(await client.getTopicById(id), _id) !== liked;
+        return { ...topic, favors: liked ? others : [...others, { favorer: { _id, nickname, avatar } }] };
+    };
+    const isTurned = async () => isLiked(await client.getTopicById(id), _id) !== liked;
 
     waiting.add(id);
-    withLike(!liked);
     try {
-        // The server only turns a like round, and another phone may have done so.
-        if (!(await isDone())) {
-            await orMade(client.favorTopic(_id, id), isDone);
-        }
-        // The post may have been loaded meanwhile as it was before.
-        withLike(!liked);
+        await attempt(id, turned, async () => {
+            // The server only turns a like round, and another phone may have done so.
+            if (!(await isTurned())) {
+                await orMade(client.favorTopic(_id, id), isTurned);
+            }
+        });
     } catch (error) {
         if (isRefusal(error, CircleStatus.TOPIC_NOT_EXIST)) {
             dropGone(id);
         } else {
-            withLike(liked);
             toast(t(liked ? 'home.message.cancelLikeFailed' : 'home.message.likeFailed'), 'error');
         }
     } finally {

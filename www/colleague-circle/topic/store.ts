@@ -8,16 +8,25 @@ import type { CircleTopic } from '../api/records';
 const topics = new Map<string, CircleTopic>();
 const watchers = new Map<string, Set<() => void>>();
 
+type Edit = (topic: CircleTopic) => CircleTopic;
+
+/** Changes that are shown before the server has agreed. */
+const attempts = new Map<string, Edit>();
+
 /** Counts questions and changes, which tells the older one. */
 let turn = 0;
 /** When the user changed a post. */
 const changed = new Map<string, number>();
 
+function draw(id: string) {
+    for (const watcher of watchers.get(id) ?? []) {
+        watcher();
+    }
+}
+
 export function keep(topic: CircleTopic) {
     topics.set(topic._id, topic);
-    for (const draw of watchers.get(topic._id) ?? []) {
-        draw();
-    }
+    draw(topic._id);
 }
 
 /** Keeps what the server answers, and gives the ids. A post that the user changed meanwhile is asked for again. */
@@ -44,7 +53,11 @@ export async function loadOne(id: string) {
     return answer;
 }
 
-export const topicOf = (id: string) => topics.get(id);
+export function topicOf(id: string) {
+    const topic = topics.get(id);
+
+    return topic && (attempts.get(id)?.(topic) ?? topic);
+}
 
 /** The phone's clock and the server's may differ by so much. */
 const CLOCK_MS = 300_000;
@@ -53,7 +66,7 @@ const CLOCK_MS = 300_000;
 export const newestTime = () =>
     Math.max(0, ...[...topics.values()].map(({ date }) => Date.parse(date) || 0)) || Date.now() - CLOCK_MS;
 
-export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
+export function change(id: string, edit: Edit) {
     const topic = topics.get(id);
 
     if (topic) {
@@ -62,12 +75,25 @@ export function change(id: string, edit: (topic: CircleTopic) => CircleTopic) {
     }
 }
 
+/** Shows a change at once, whatever comes from the server meanwhile, and takes it back if `ask` fails. */
+export async function attempt(id: string, edit: Edit, ask: () => Promise<unknown>) {
+    attempts.set(id, edit);
+    draw(id);
+    try {
+        await ask();
+        change(id, edit);
+    } finally {
+        attempts.delete(id);
+        draw(id);
+    }
+}
+
 /** The post as it is now; the component is drawn again when it changes. */
 export function useTopic(id: string) {
-    const [, draw] = useReducer((count: number) => count + 1, 0);
+    const [, redraw] = useReducer((count: number) => count + 1, 0);
 
     useEffect(() => {
-        const watcher = () => draw(undefined);
+        const watcher = () => redraw(undefined);
         const all = watchers.get(id) ?? new Set();
 
         watchers.set(id, all.add(watcher));
@@ -75,7 +101,7 @@ export function useTopic(id: string) {
         return () => void all.delete(watcher);
     }, [id]);
 
-    return topics.get(id);
+    return topicOf(id);
 }
 
 type News = { published: CircleTopic } | { removed: string };

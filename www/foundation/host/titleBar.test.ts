@@ -63,7 +63,7 @@ test('a button takes no second tap until its work ends, unless a page of the hos
 
 test('a tap that comes when a dialog or a screen has just opened, or a page of the host closed, does nothing', async () => {
     const host = playHost();
-    const bar = { title: 'List', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] };
+    const bar = { title: '', right: [{ title: 'Add', hook: 'pageHooks.add', onTap: () => ++taps }] };
     let taps = 0;
     const tap = () => {
         host.run('pageHooks.add()');
@@ -77,6 +77,8 @@ test('a tap that comes when a dialog or a screen has just opened, or a page of t
     expect(tap()).toBe(0);
     unlock();
     expect(tap()).toBe(1);
+    setTitleBar(bar);
+    await usable();
     setTitleBar(bar);
     expect(tap()).toBe(1);
     await usable();

@@ -103,7 +103,8 @@ const showLeft = ({ showBack = true, showClose = false }: TitleBar) =>
 const hasOwnLeft = ({ left, showBack, showClose }: TitleBar) =>
     left !== undefined || showBack !== undefined || showClose !== undefined;
 
-let wanted: TitleBar = { title: '' };
+const NO_BAR: TitleBar = { title: '' };
+let wanted = NO_BAR;
 /** The host shows a left side that a screen asked for. */
 let ownLeft = false;
 let clearing: object | undefined;
@@ -116,7 +117,7 @@ export async function setTitleBar(bar: TitleBar) {
     const mine = {};
 
     // The first one of an app covers no other.
-    since = wanted.title ? performance.now() : since;
+    since = wanted === NO_BAR ? since : performance.now();
     wanted = bar;
     atWork.clear();
     document.title = bar.title;

@@ -83,3 +83,25 @@ test('an answer that was asked for before a change does not undo it, and is aske
     await settled();
     expect([document.body.textContent, answers.late]).toEqual(['Changed again', undefined]);
 });
+
+let shown: ReturnType<typeof useLoaded<string>>;
+
+function Value({ load }: { load(): Promise<string> }) {
+    shown = useLoaded(load);
+
+    return null;
+}
+
+test.each([
+    ['no answer', new HttpError('network'), undefined],
+    ['a refusal', new Refusal(404, 'It is gone.'), 'It is gone.']
+])('who comes back keeps what was there after %s, which is told if the server gave it', async (_, reason, told) => {
+    let answer = Promise.resolve('Here');
+
+    render(<Value load={() => answer} />, document.body);
+    await settled();
+    answer = Promise.reject(reason);
+    await shown.renew();
+    await settled();
+    expect([shown.value, (shown.error as Error | undefined)?.message]).toEqual(['Here', told]);
+});

@@ -26,7 +26,8 @@ export interface OrgDetail extends NamedInLanguages {
 export type OrgEntry = NamedInLanguages & Pick<OrgDetail, 'org_code' | 'domain_id' | 'logo'>;
 
 /** Those that the user belongs to. */
-export const getMyOrganizationsInfo = () => authRequest<OrgEntry[] | null>('/organizations').then(found => found ?? []);
+export const getMyOrganizationsInfo = () =>
+    authRequest<OrgEntry[] | null>('/organizations').then(found => (found ?? []).filter(Boolean));
 
 export const isAmong = (organizations: OrgEntry[], wanted: Pick<OrgEntry, 'org_code' | 'domain_id'>) =>
     organizations.some(({ domain_id, org_code }) => domain_id === wanted.domain_id && org_code === wanted.org_code);

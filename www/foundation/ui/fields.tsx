@@ -30,6 +30,8 @@ interface FieldProps {
 export function Field(props: FieldProps) {
     const { label, value, onChange, type = 'text', error, required, clearable, children, ...rest } = props;
     const id = useOwnId();
+    // Such a field looks like an empty row; browsers write into an empty date themselves.
+    const isBlank = !value && !rest.placeholder && !/date|time/.test(type);
     const shared = {
         id,
         value,
@@ -41,7 +43,7 @@ export function Field(props: FieldProps) {
     };
 
     return (
-        <div class={`field ${error ? 'wrong' : ''} ${clearable ? 'clearable' : ''}`}>
+        <div class={`field ${error ? 'wrong' : ''} ${clearable ? 'clearable' : ''} ${isBlank ? 'blank' : ''}`}>
             {label && (
                 <label for={id} class={required ? 'required' : undefined}>
                     {label}

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 
-import { HttpError } from '../http';
+import { HttpError, Refusal } from '../http';
 
 export interface LoadedValue<T> {
     /** Nothing until the first answer. */
@@ -8,6 +8,8 @@ export interface LoadedValue<T> {
     error?: unknown;
     /** The old value stays until the new one is there. */
     reload(): Promise<void>;
+    /** The same for who comes back: the user didn't ask, so the old value also stays when no answer comes. */
+    renew(): Promise<void>;
     change(value: T): void;
 }
 
@@ -23,7 +25,7 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
 
     latest.current = load;
 
-    async function reload() {
+    async function ask(isQuiet = false) {
         const mine = ++turn.current;
         const result = await latest.current().then(
             // Nothing at all is no answer: the screen would wait for ever.
@@ -33,7 +35,11 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
 
         if (mine === turn.current) {
             answered.current = mine;
-            setState(before => ({ ...before, error: undefined, ...result }));
+            setState(before =>
+                isQuiet && before.value !== undefined && 'error' in result && !(result.error instanceof Refusal)
+                    ? before
+                    : { ...before, error: undefined, ...result }
+            );
         }
     }
 
@@ -41,17 +47,18 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
     // biome-ignore lint/correctness/useExhaustiveDependencies: only the inputs load anew.
     useLayoutEffect(() => {
         setState(NOTHING);
-        reload();
+        ask();
     }, [JSON.stringify(inputs)]);
 
     return {
         ...state,
-        reload,
+        reload: () => ask(),
+        renew: () => ask(true),
         change(value) {
             setState({ value });
             // An answer that was asked for before may not know of the change.
             if (answered.current !== turn.current) {
-                reload();
+                ask();
             }
         }
     };

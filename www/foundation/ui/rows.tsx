@@ -90,13 +90,15 @@ interface AvatarProps {
     src?: string;
     /** What stands for the name, its first letter if not given. */
     letters?: string;
+    /** Of the circle, and of the letters in it. */
     color?: string;
+    ink?: string;
 }
 
 /** A person, drawn by letters of the name until the picture is there. */
-export const Avatar = ({ name, src, letters = [...(name ?? '').trim()][0], color }: AvatarProps) => (
+export const Avatar = ({ name, src, letters = [...(name ?? '').trim()][0], color, ink = '#fff' }: AvatarProps) => (
     <Photo class='avatar' src={src}>
-        <span class='avatar' aria-hidden='true' style={color && { background: color, color: '#fff' }}>
+        <span class='avatar' aria-hidden='true' style={color && { background: color, color: ink }}>
             {letters}
         </span>
     </Photo>

@@ -15,6 +15,9 @@ const COLORS = [
     '#fd9348'
 ];
 
+/** The only one on which white letters are easier to read. */
+const DEEP = '#5d6dbd';
+
 interface ContactAvatarProps {
     name: string;
     tel: string;
@@ -24,11 +27,16 @@ interface ContactAvatarProps {
     letters?: string;
 }
 
-export const ContactAvatar = ({ name, tel, avatar, letters }: ContactAvatarProps) => (
-    <Avatar
-        name={name}
-        src={makeImagesLinkByMediaid(avatar)}
-        letters={letters ?? [...name.trim()].slice(-2).join('')}
-        color={COLORS[Number.parseInt(tel.slice(-1), 10)] ?? '#8a94a3'}
-    />
-);
+export function ContactAvatar({ name, tel, avatar, letters }: ContactAvatarProps) {
+    const color = COLORS[Number.parseInt(tel.slice(-1), 10)] ?? '#8a94a3';
+
+    return (
+        <Avatar
+            name={name}
+            src={makeImagesLinkByMediaid(avatar)}
+            letters={letters ?? [...name.trim()].slice(-2).join('')}
+            color={color}
+            ink={color === DEEP ? undefined : 'var(--text)'}
+        />
+    );
+}
