@@ -18,6 +18,10 @@ test('nothing opens behind the board, and the back key leads no further than to 
     const shows = (name: string) => vi.waitFor(() => expect(rootNavigationRef.getCurrentRoute()?.name).toBe(name));
     let boards = 0;
 
+    await vi.waitFor(() => expect(getCurrentConference(client.store.getState())).toBeDefined());
+    getCurrentConference(client.store.getState())!.grantOwner(ben.myUserId());
+    await client.settled();
+
     const openBoard = async () => {
         ben.getMetadataHandler().setMetadata('whiteboard', {
             collabDetails: { roomId: `${++boards}`, roomKey: 'key' }
