@@ -13,8 +13,6 @@ test('nothing opens behind the board, and the back key leads no further than to 
         props: { url: `${SERVER}Draw` }
     });
     const ben = await client.enter('draw', 'Ben');
-
-    getCurrentConference(client.store.getState())!.grantOwner(ben.myUserId());
     const shows = (name: string) => vi.waitFor(() => expect(rootNavigationRef.getCurrentRoute()?.name).toBe(name));
     let boards = 0;
 
