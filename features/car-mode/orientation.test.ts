@@ -17,8 +17,11 @@ vi.mock('react-native-orientation-locker', () => ({
 test('after car mode the meeting turns only where the whole phone may', () => {
     const listeners = new Set<() => void>();
 
-    vi.spyOn(AppState, 'addEventListener').mockImplementation(((_: string, listener: () => void) => {
-        listeners.add(listener);
+    vi.spyOn(AppState, 'addEventListener').mockImplementation(((event: string, listener: () => void) => {
+        // A panel that is pulled over the app brings no "change".
+        if (event === 'focus') {
+            listeners.add(listener);
+        }
 
         return { remove: () => listeners.delete(listener) };
     }) as never);

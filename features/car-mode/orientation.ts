@@ -11,8 +11,8 @@ export function lockToPortrait() {
 
 /** An unlocked window turns even where the user has forbidden it for the whole phone, so that is asked first. */
 export function unlockOrientation() {
-    // Whoever changes the setting has left the app for it.
-    subscription = AppState.addEventListener('change', followPhone);
+    // The setting can be changed without leaving the app, in a panel that is pulled over it.
+    subscription = AppState.addEventListener('focus', followPhone);
     followPhone();
 }
 

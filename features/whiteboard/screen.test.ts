@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
 import { SERVER, startClient } from '../app/testing/startClient';
+import { getCurrentConference } from '../base/conference/functions';
 import { openSheet } from '../base/dialog/actions';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -14,6 +15,10 @@ test('nothing opens behind the board, and the back key leads no further than to 
     const ben = await client.enter('draw', 'Ben');
     const shows = (name: string) => vi.waitFor(() => expect(rootNavigationRef.getCurrentRoute()?.name).toBe(name));
     let boards = 0;
+
+    await vi.waitFor(() => expect(getCurrentConference(client.store.getState())).toBeDefined());
+    getCurrentConference(client.store.getState())!.grantOwner(ben.myUserId());
+    await client.settled();
 
     const openBoard = async () => {
         ben.getMetadataHandler().setMetadata('whiteboard', {

@@ -103,18 +103,20 @@ export const api = {
         }),
 
     categories: (org_id: string) =>
-        ask<{ records?: AppCategory[] | null }>('/categories', { query: { org_id } }).then(
-            ({ records }) => records ?? []
+        ask<{ records?: AppCategory[] | null }>('/categories', { query: { org_id } }).then(({ records }) =>
+            (records ?? []).filter(Boolean)
         ),
 
     organization: (org: string) => asUser<OrgDetail>(pathOf`/organizations/${org}`),
 
     solutionCategories: (org: string) =>
-        asUser<AppCategory[] | null>(pathOf`/organizations/${org}/isv-categories`).then(categories => categories ?? []),
+        asUser<AppCategory[] | null>(pathOf`/organizations/${org}/isv-categories`).then(categories =>
+            (categories ?? []).filter(Boolean)
+        ),
 
     solutions: (org: string) =>
-        asUser<{ records?: Solution[] | null }>(pathOf`/organizations/${org}/isv-apps`).then(
-            ({ records }) => records ?? []
+        asUser<{ records?: Solution[] | null }>(pathOf`/organizations/${org}/isv-apps`).then(({ records }) =>
+            (records ?? []).filter(Boolean)
         ),
 
     /** The organization gets the solution as an app in this category. */

@@ -32,12 +32,12 @@ interface Found {
     users?: PlatformUser[] | null;
 }
 
-const usersOf = (found: Found | null) => found?.users ?? [];
+const usersOf = (found: Found | null) => (found?.users ?? []).filter(Boolean);
 
 export const api = {
     getApprovalList: () =>
         authRequest<{ approves?: FriendApplication[] | null } | null>(pathOf`/users/${account()}/applications`).then(
-            found => found?.approves ?? []
+            found => (found?.approves ?? []).filter(Boolean)
         ),
 
     /** Answers a request: whoever was asked is the addresser now. */
@@ -58,8 +58,8 @@ export const api = {
     searchFriends: (query: string) => authRequest<Found | null>('/users', { query: { query } }).then(usersOf),
 
     getMyFriends: () =>
-        authRequest<{ friend: Friend | null }[] | null>(relationships()).then(found =>
-            (found ?? []).flatMap(({ friend }) => friend ?? [])
+        authRequest<({ friend: Friend | null } | null)[] | null>(relationships()).then(found =>
+            (found ?? []).flatMap(each => each?.friend ?? [])
         ),
 
     /** The users among the owners of these numbers. */

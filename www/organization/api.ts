@@ -74,7 +74,7 @@ export const api = {
 
     getAdministratorList: (code: string) =>
         authRequest<OrgAdmin[] | null>(pathOf`/organizations/${code}/admins`, { query: { primary: false } }).then(
-            found => found ?? []
+            found => (found ?? []).filter(Boolean)
         ),
 
     addAdministrator: (code: string, adminIds: string[]) =>
@@ -105,7 +105,7 @@ export const api = {
             query,
             view_acl: true,
             org_codes: [code]
-        }).then(found => found ?? []),
+        }).then(found => (found ?? []).filter(Boolean)),
 
     addOrg: (code: string, department: NewDepartment) => post(pathOf`/organizations/${code}/nodes`, department),
 

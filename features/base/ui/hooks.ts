@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { BackHandler, Keyboard } from 'react-native';
 
 /** While mounted (and active), the back key runs this and nothing that lies below. */
@@ -20,21 +20,17 @@ export function useBackKey(onBack: () => void, active = true) {
     }, [active]);
 }
 
-export function useIsKeyboardOpen(): boolean {
-    const [isOpen, setOpen] = useState(() => Keyboard.isVisible());
+function followKeyboard(listener: () => void) {
+    const subscriptions = [
+        Keyboard.addListener('keyboardDidShow', listener),
+        Keyboard.addListener('keyboardDidHide', listener)
+    ];
 
-    useEffect(() => {
-        const subscriptions = [
-            Keyboard.addListener('keyboardDidShow', () => setOpen(true)),
-            Keyboard.addListener('keyboardDidHide', () => setOpen(false))
-        ];
-
-        return () => {
-            for (const subscription of subscriptions) {
-                subscription.remove();
-            }
-        };
-    }, []);
-
-    return isOpen;
+    return () => {
+        for (const subscription of subscriptions) {
+            subscription.remove();
+        }
+    };
 }
+
+export const useIsKeyboardOpen = (): boolean => useSyncExternalStore(followKeyboard, () => Keyboard.isVisible());

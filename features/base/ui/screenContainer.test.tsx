@@ -15,7 +15,13 @@ test("a footer stands above the phone's own buttons, and on an open keyboard", a
     const listeners: Record<string, Set<() => void>> = { keyboardDidHide: new Set(), keyboardDidShow: new Set() };
     const container = document.createElement('div');
     const root = createRoot(container);
-    const happens = (event: string) => act(async () => [...listeners[event]].map(listener => listener()));
+    // The last screen's keyboard closes while this one opens.
+    let isOpen = true;
+    const happens = (event: string) => {
+        isOpen = event === 'keyboardDidShow';
+
+        return act(async () => [...listeners[event]].map(listener => listener()));
+    };
     /** All that is free below the footer. */
     const roomBelow = () => {
         let sum = 0;
@@ -28,10 +34,12 @@ test("a footer stands above the phone's own buttons, and on an open keyboard", a
     };
 
     vi.spyOn(Keyboard, 'addListener').mockImplementation(((event: string, listener: () => void) => {
+        isOpen = false;
         listeners[event].add(listener);
 
         return { remove: () => listeners[event].delete(listener) };
     }) as never);
+    vi.spyOn(Keyboard, 'isVisible').mockImplementation(() => isOpen);
     document.body.append(container);
     onTestFinished(async () => {
         await act(async () => root.unmount());

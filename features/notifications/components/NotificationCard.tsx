@@ -72,6 +72,8 @@ export function NotificationCard({
     const heading = title ?? (titleKey && t(titleKey, titleArguments));
     const text = descriptionKey && t(descriptionKey, descriptionArguments).replace(LINK_MARKS, '');
     const lines = [text, description].filter(Boolean);
+    /** Another notice may come in the place of this one: its buttons are others, and take no taps at once. */
+    const notice = [heading, ...lines].join();
 
     return (
         <Animated.View
@@ -97,7 +99,7 @@ export function NotificationCard({
                     ))}
                 </ScrollView>
                 {actions.length > 0 && (
-                    <View style={styles.actions}>
+                    <View key={notice} style={styles.actions}>
                         {actions.map(action => (
                             <ThemedButton
                                 key={action.labelKey}
@@ -119,8 +121,7 @@ export function NotificationCard({
                 testID='notification.close'
                 type={BUTTON_TYPES.TERTIARY}
             />
-            {/* Another notice may come in the place of this one. */}
-            <TapShield shows={[heading, ...lines].join()} />
+            <TapShield shows={notice} />
         </Animated.View>
     );
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useSelector } from '../../base/redux/hooks';
 import { isLow, isWide } from '../../base/responsive-ui/functions';
@@ -53,9 +54,13 @@ export function PreMeetingScreen({ children, withRoomName = true }: Props) {
                     />
                     {reduced ? <Standing /> : withRoomName && <RoomName />}
                     {!reduced && (
-                        <View pointerEvents='box-none' style={[styles.notices, { bottom: coveredBelow }]}>
+                        <SafeAreaView
+                            edges={['left']}
+                            pointerEvents='box-none'
+                            style={[styles.notices, { bottom: coveredBelow }]}
+                        >
                             <NotificationsContainer />
-                        </View>
+                        </SafeAreaView>
                     )}
                 </View>
             )}

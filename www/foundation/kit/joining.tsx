@@ -28,14 +28,23 @@ export type JoinPhrase =
 export const [tellJoinRequest, useJoinRequests] = announcer();
 
 interface Mine {
-    organizations?: OrgEntry[] | null;
+    organizations: OrgEntry[];
     /** Requests that nobody has answered yet. */
-    applyings?: { org_code: string }[] | null;
+    applyings: { org_code: string }[];
 }
 
+const NOWHERE: Mine = { organizations: [], applyings: [] };
+
 /** Where the user belongs, and where he has asked to join. */
-export const getMine = () =>
-    authRequest<Mine | null>(pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`).then(found => found ?? {});
+export async function getMine(): Promise<Mine> {
+    const path = pathOf`/users/${getItem(SESSION.USER_ID) ?? ''}/organizations`;
+    const found = await authRequest<{ [K in keyof Mine]?: Mine[K] | null } | null>(path);
+
+    return {
+        organizations: (found?.organizations ?? []).filter(Boolean),
+        applyings: (found?.applyings ?? []).filter(Boolean)
+    };
+}
 
 type Say = (phrase: JoinPhrase) => string;
 
@@ -78,12 +87,12 @@ async function joinOrganization(code: string, say: Say) {
             return true;
         }
         // An earlier request may have let the user in, or this one, whose answer got lost.
-        const { organizations, applyings } = await loading(getMine().catch((): Mine => ({})));
+        const { organizations, applyings } = await loading(getMine().catch(() => NOWHERE));
         const isThis = ({ org_code }: { org_code: string }) => org_code === code;
         const isLost = !(error instanceof Refusal);
-        const outcome = organizations?.some(isThis)
+        const outcome = organizations.some(isThis)
             ? say(isLost ? 'success.notNeedApproved' : 'error.alreadyBelong')
-            : isLost && applyings?.some(isThis) && say('success.needApproved');
+            : isLost && applyings.some(isThis) && say('success.needApproved');
 
         if (outcome) {
             tellJoinRequest();

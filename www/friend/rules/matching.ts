@@ -12,7 +12,9 @@ export interface KnownContact extends PhoneContact {
 
 /** Finds people by their number. The last one of a number counts. */
 export function byNumber<Person extends { phone?: string; username?: string }>(people: Person[]) {
-    const found = new Map(people.map(person => [comparableNumber(person.phone || person.username || ''), person]));
+    const found = new Map(
+        people.map(person => [comparableNumber(String(person.phone || person.username || '')), person])
+    );
 
     return (number: string): Person | undefined => (number ? found.get(comparableNumber(number)) : undefined);
 }

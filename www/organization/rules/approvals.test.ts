@@ -97,6 +97,8 @@ test('requests that newer ones pushed down are shown once, and hold up nobody', 
     page.more();
     page.arrive(10);
     page.more();
+    expect(page.shown().list).toHaveLength(10);
+    page.more();
     expect(page.shown().list.map(({ id }) => Number(id))).toEqual([...Array(15).keys()]);
 });
 
@@ -118,6 +120,16 @@ test.each([
         expect(page.shown().list).toHaveLength(pending + decided);
     }
 );
+
+test('a platform that gives the same page for ever is asked once for each step', () => {
+    const same = Array.from({ length: PAGE_SIZE }, (_, id) => application(id));
+    const first = addPage(NONE, same);
+
+    expect(needsMore(first, addPage(first, same))).toBe(false);
+    const history = { ...first, history: true };
+
+    expect(needsMore(history, addPage(history, same))).toBe(false);
+});
 
 test('a page with something that is no request is not the last', () => {
     const page = Array.from({ length: PAGE_SIZE }, (_, id) => (id ? application(id) : null!));

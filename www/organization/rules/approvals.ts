@@ -38,7 +38,8 @@ export function addPage({ list, history, pending, decided }: Approvals, page: Or
         ...[...came.values()].filter(({ id }) => !known.has(id))
     ];
     const ended = page.length < PAGE_SIZE;
-    const moved = history && list.some(({ id, status }) => status === 'APPLYING' && came.has(id));
+    const moved =
+        history && list.some(each => each.status === 'APPLYING' && (came.get(each.id) ?? each).status !== 'APPLYING');
 
     return {
         list: all,
@@ -49,14 +50,18 @@ export function addPage({ list, history, pending, decided }: Approvals, page: Or
     };
 }
 
-/** Whether a page told nothing new, or less than is waiting for the administrator, and the next one may. */
+/** Whether the next page belongs to the same step: this one told nothing new, or of requests that wait out of sight. */
 export const needsMore = (before: Approvals, now: Approvals) =>
-    now.more && (now.list.length === before.list.length || (before.history && !now.history));
+    now.more &&
+    ((before.history && !now.history) ||
+        (now.list.length === before.list.length &&
+            (now.history !== before.history || now.pending + now.decided < now.list.length)));
 
 /** After the administrator decided these, which moves them to the top of the history. */
 export const decide = (approvals: Approvals, ids: string[], status: 'APPROVED' | 'REJECTED'): Approvals => ({
     ...approvals,
-    pending: approvals.pending - ids.length,
+    // They may be asked for from the top just now.
+    pending: Math.max(0, approvals.pending - ids.length),
     decided: approvals.decided + ids.length,
     list: approvals.list.map(application => (ids.includes(application.id) ? { ...application, status } : application))
 });

@@ -34,9 +34,9 @@ async function loadMine(): Promise<Mine> {
     await getLoginUserInfo();
     const { organizations, applyings } = await getMine();
 
-    keepOrganizations(organizations ?? []);
+    keepOrganizations(organizations);
 
-    return { joined: organizations ?? [], asked: (applyings ?? []).map(({ org_code }) => org_code) };
+    return { joined: organizations, asked: applyings.map(({ org_code }) => org_code) };
 }
 
 function Result({ org, mine }: { org: OrgEntry; mine: Mine }) {

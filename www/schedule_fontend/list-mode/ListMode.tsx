@@ -3,7 +3,7 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'preact/
 import { goBack, useHere, useReturn, useShown } from '../../foundation/nav';
 import { session } from '../../foundation/page/storage';
 import { Button, Empty, Failed, Header, ListEnd, Loading, PullArea, SearchBar, toast } from '../../foundation/ui';
-import type { Filter as Wanted } from '../api';
+import { api, type Filter as Wanted } from '../api';
 import { applyToResult, useChanges } from '../changes';
 import { DAYS, DayGroups } from '../parts/DayGroups';
 import { tellFailure } from '../parts/failures';
@@ -79,6 +79,13 @@ export function ListMode() {
     useReturn(() => {
         stale.current = true;
         refresh();
+        if (filtered && isHere()) {
+            // An answer that was asked for before another change counts no more.
+            api.find(filtered.wanted).then(
+                result => setFiltered(now => (now === filtered ? { ...now, result } : now)),
+                () => undefined
+            );
+        }
     });
     useChanges(change => {
         stale.current ||= change.kind === 'created' || (change.kind === 'changed' && !list.holds(change.schedule));

@@ -80,7 +80,10 @@ export function useRunningList(onFailure: (error: unknown) => void) {
         } catch (error) {
             if (mine === turn.current) {
                 setList(known => ({ ...known, state: 'failed' }));
-                onFailure(error);
+                // Otherwise the list stays, and says so itself.
+                if (!latest.current.schedules.length) {
+                    onFailure(error);
+                }
             }
         }
     }

@@ -51,12 +51,13 @@ export function Calendar() {
         setPicked(chosen === today() ? undefined : chosen);
     }
 
-    function reload() {
+    /** A quiet one fails without a dialog. */
+    function reload(isQuiet = false) {
         const shownMonth = picked === undefined && month === monthOf(now) ? monthOf(today()) : month;
 
         setNow(today());
         setMonth(shownMonth);
-        refresh([shownMonth, monthOf(picked ?? today())]);
+        refresh([shownMonth, monthOf(picked ?? today())], isQuiet);
     }
 
     function slide(to: number, chosen = sameDayIn(to, day)) {
@@ -67,14 +68,14 @@ export function Calendar() {
         load(to);
     }
 
-    const reloadHere = () => isHere() && reload();
-
-    useShown(reload);
-    useReturn(reloadHere);
+    useShown(() => reload());
+    useReturn(() => isHere() && reload(true));
     // What was still on its way when the user came back here.
     useChanges(made => {
         change(made);
-        reloadHere();
+        if (isHere()) {
+            reload();
+        }
     });
 
     return (
@@ -109,7 +110,12 @@ export function Calendar() {
                         }
                     </Slider>
                 </div>
-                {failed && (isKnown ? <ListEnd items={[]} failed onMore={reload} /> : <Failed onRetry={reload} />)}
+                {failed &&
+                    (isKnown ? (
+                        <ListEnd items={[]} failed onMore={() => reload()} />
+                    ) : (
+                        <Failed onRetry={() => reload()} />
+                    ))}
                 {isKnown ? <DayList day={day} entries={entries} /> : !failed && <Loading />}
             </div>
             <Menu

@@ -29,7 +29,7 @@ export function useMonths() {
     const asked = useRef<Record<number, object>>({});
     const profile = useRef<Promise<unknown> | undefined>(undefined);
 
-    async function load(month: number) {
+    async function load(month: number, isQuiet = false) {
         const mine = {};
         const days = daysOfGrid(month);
 
@@ -49,7 +49,9 @@ export function useMonths() {
         } catch (error) {
             if (mine === asked.current[month]) {
                 setFailed(true);
-                tellFailure(error);
+                if (!isQuiet) {
+                    tellFailure(error);
+                }
             }
         }
     }
@@ -65,13 +67,15 @@ export function useMonths() {
                     new Map([...known].map(([at, { records }]) => [at, readMonth(at, applyChange(records, change))]))
             ),
         /** Asks for these months, and forgets all others: what was done on another screen may have changed any. */
-        refresh(wanted: number[]) {
+        refresh(wanted: number[], isQuiet = false) {
             asked.current = {};
             // At first there are none, and the calendar needn't be drawn for that.
             if (months.size) {
                 setMonths(known => new Map([...known].filter(([month]) => wanted.includes(month))));
             }
-            new Set(wanted).forEach(load);
+            for (const month of new Set(wanted)) {
+                load(month, isQuiet);
+            }
         },
         load
     };

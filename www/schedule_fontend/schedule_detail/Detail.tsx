@@ -176,8 +176,11 @@ export function Detail({ params }: ScreenProps) {
     // Asked for at once, not only when the schedule is there.
     const { list, ...others } = useEntries(id);
     const isHere = useHere();
-    const withSchedule = (load: () => Promise<void>) => async () => void (await Promise.all([loaded.reload(), load()]));
-    const both = { ...list, reload: withSchedule(list.reload), renew: withSchedule(list.renew) };
+    const both = {
+        ...list,
+        reload: async () => void (await Promise.all([loaded.reload(), list.reload()])),
+        renew: async () => void (await Promise.all([loaded.renew(), list.renew()]))
+    };
 
     useReturn(() => isHere() && both.renew());
 

@@ -32,7 +32,7 @@ export function Search() {
     const subject = useSettled(text, PAUSE);
     const found = useTold(async () => (subject ? api.find({ subject }) : NOTHING), [subject]);
 
-    useReturn(() => isHere() && found.reload());
+    useReturn(() => isHere() && found.renew());
     useChanges(change => found.value && found.change(applyToResult(found.value, change)));
 
     return (

@@ -16,11 +16,9 @@ export function Invitations() {
             invitations.reload();
         }
     });
-    const reloadHere = () => isHere() && invitations.reload();
-
-    useReturn(reloadHere);
+    useReturn(() => isHere() && invitations.renew());
     // What was still on its way when the user came back here.
-    useChanges(reloadHere);
+    useChanges(() => isHere() && invitations.reload());
 
     return (
         <>

@@ -24,8 +24,10 @@ export function KeyboardAwareView({
 
     return (
         <KeyboardAvoidingView
+            // Not 'height', which goes by what the view had before the phone was turned.
+            behavior='padding'
             // A closed keyboard is said to end above the phone's bars, and a strip of their height would stay free.
-            behavior={isKeyboardOpen ? 'height' : undefined}
+            enabled={isKeyboardOpen}
             keyboardVerticalOffset={headerHeight + (hasBottomTextInput ? statusBarHeight : 0)}
             onResponderRelease={() => Keyboard.dismiss()}
             onStartShouldSetResponder={() => !disableForcedKeyboardDismiss}
