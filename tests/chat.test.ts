@@ -48,6 +48,28 @@ test('the second of two taps is not for what the first one brought', async () =>
     await anna.close();
 });
 
+test('whoever looks at the polls sees a new one with its buttons', async () => {
+    const ben = await MeetingPhone.open(surroundings, 'typing', 'Ben');
+    const top = async (id: string) => (await anna.find(id).boundingBox())!.y;
+
+    await anna.tap('toolbar.chat');
+    await ben.tap('toolbar.chat');
+    await ben.tap('chat.tabs.polls');
+    for (const question of ['Who?', 'When?', 'Why?']) {
+        await ben.tap('polls.create.create');
+        await ben.find('polls.question').fill(question);
+        await ben.page.getByTestId('polls.option').first().fill('This');
+        await ben.page.getByTestId('polls.option').last().fill('That');
+        await ben.tap('polls.create.send');
+        await anna.read(question);
+    }
+    await expect
+        .poll(async () => (await top('polls.create.create')) - (await top('polls.answer.submit')))
+        .toBeGreaterThan(48);
+    await anna.close();
+    await ben.page.close();
+});
+
 /** Types with the keyboard open: it takes most of a phone held sideways, which then scrolls to the field. */
 async function type({ find, page }: MeetingPhone, field: string, button: string) {
     const areInSight = () =>

@@ -141,7 +141,7 @@ test('every picture on the home screen opens a page that is there', async () => 
     await page.close();
 });
 
-/** Another site, which plays a page of ours to the window around it. */
+/** Another site, which plays one of the phone's pages to the window around it. */
 const INTRUDER = `<!doctype html>
 <p id="heard"></p><p id="state"></p>
 <script>
@@ -173,7 +173,7 @@ test('another site learns nothing from the phone, and runs nothing in its pages'
         .evaluate(() => new Promise(done => quorvane.exec(done, done, 'Quorvane_Auth', 'getLoginUserInfo', [])));
     expect(await intruder.locator('#heard').textContent()).toBe('');
 
-    // And the other way round: some other server of this machine plays the phone to a page of ours.
+    // And the other way round: some other server of this machine plays the phone to one of its pages.
     const other = await startServers({ port: 0, dist });
 
     await page.goto(other.url);

@@ -306,7 +306,7 @@ const createDice = (seed: number) => (limit: number) => {
     return Math.floor((seed / 2 ** 32) * limit);
 };
 
-/** As many tries as are asked for. */
+/** One for each random sequence; the environment may ask for more of them. */
 const seeds = (count: number) =>
     Array.from({ length: Number(process.env.SEQUENCES ?? count) }, (_, index) => index + 1);
 

@@ -32,7 +32,6 @@ const ORDER = [
     'testing',
     'base/tracks',
     'base/tracks:phone',
-    'base/user-interaction',
     'breakout-rooms',
     'calendar-sync',
     'chat',

@@ -38,8 +38,6 @@ import * as storage from '../base/storage/middleware';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import * as tracks from '../base/tracks/middleware';
 import { reducer as tracksState } from '../base/tracks/reducer';
-import * as userInteraction from '../base/user-interaction/middleware';
-import { reducer as userInteractionState } from '../base/user-interaction/reducer';
 import * as breakoutRooms from '../breakout-rooms/middleware';
 import { reducer as breakoutRoomsState } from '../breakout-rooms/reducer';
 import * as calendar from '../calendar-sync/middleware';
@@ -162,7 +160,6 @@ export const features: Feature[] = [
     { name: 'testing', ...testing },
     { name: 'base/tracks', middleware: tracks.middleware, observers: tracks.observers },
     { name: 'base/tracks:phone', middleware: tracks.phoneMiddleware },
-    { name: 'base/user-interaction', ...userInteraction },
     { name: 'breakout-rooms', ...breakoutRooms },
     { name: 'calendar-sync', ...calendar },
     { name: 'chat', ...chat },
@@ -221,7 +218,6 @@ export const reducers: { [K in keyof RootState]: Reducer<RootState[K]> } = {
     'features/base/settings': settingsState.reducer,
     'features/base/sounds': soundsState,
     'features/base/tracks': tracksState,
-    'features/base/user-interaction': userInteractionState,
     'features/breakout-rooms': breakoutRoomsState,
     'features/calendar-sync': calendarState.reducer,
     'features/chat': chatState,

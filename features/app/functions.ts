@@ -1,6 +1,6 @@
 import { getFeatureFlag } from '../base/flags/functions';
 import type { Dispatch, RootState } from '../base/redux/types';
-import { _sendReadyToClose } from '../mobile/external-api/functions';
+import { sendReadyToClose } from '../mobile/external-api/functions';
 import { navigateRoot } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 import { isPrejoinEnabledInConfig } from '../prejoin/functions';
@@ -11,7 +11,7 @@ export function goBackToRoot(state: RootState, dispatch: Dispatch) {
     if (isWelcomePageEnabled(state)) {
         navigateRoot(screen.welcome.main);
     } else {
-        _sendReadyToClose(dispatch);
+        sendReadyToClose(dispatch);
     }
 }
 

@@ -10,7 +10,7 @@ import type { RootState } from '../base/redux/types';
 import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setFilmstripVisible } from '../filmstrip/actions';
-import { inviteAndTell, updateDialInNumbers } from '../invite/actions';
+import { inviteAndTell } from '../invite/actions';
 import { startFileRecording } from '../recording/actions';
 import { highlightMeetingMoment } from '../recording/highlight';
 import { linkMeeting } from '../salesforce/actions';
@@ -104,9 +104,6 @@ test.each<[string, (client: Client, room: Awaited<ReturnType<typeof haveBusyMeet
 });
 
 const SERVICES = {
-    dialInConfCodeUrl: 'https://service.test/code',
-    dialInNumbersUrl: 'https://service.test/numbers',
-    hosts: { domain: 'meet.test', muc: 'rooms.meet.test' },
     inviteServiceUrl: 'https://service.test/invite',
     recordingService: { enabled: true },
     recordingSharingUrl: 'https://service.test/link',
@@ -118,7 +115,6 @@ describe.each<[string, (client: Client) => unknown]>([
     ['an invitation', ({ dispatch }) => dispatch(inviteAndTell([{ id: '1', name: 'Ben', type: 'user' }]))],
     ['a highlight', ({ dispatch }) => dispatch(highlightMeetingMoment())],
     ['a link to Salesforce', ({ dispatch }) => dispatch(linkMeeting({ id: '1', name: 'Northwind', type: 'LEAD' }, ''))],
-    ['phone numbers', ({ dispatch }) => dispatch(updateDialInNumbers())],
     [
         'the link of a recording',
         ({ dispatch }) =>
@@ -140,13 +136,11 @@ describe.each<[string, (client: Client) => unknown]>([
         const client = await playDeployment({ config: SERVICES });
         const deployment = globalThis.fetch;
         const answers: (() => void)[] = [];
-        const told = () => {
-            const { 'features/invite': invite, 'features/notifications': notices } = client.getState();
-
-            return [invite.conferenceID, ...notices.notifications.map(({ props }) => props.titleKey)].filter(
-                told => told && !/^(notify\.(connected|linkToSalesforceKey)|dialog\.recording)/.test(String(told))
-            );
-        };
+        const told = () =>
+            client
+                .getState()
+                ['features/notifications'].notifications.map(({ props }) => props.titleKey)
+                .filter(key => key && !/^(notify\.(connected|linkToSalesforceKey)|dialog\.recording)/.test(key));
 
         await client.open('kvorm-magic-cookie-a/talk');
         vi.stubGlobal('fetch', (url: string, options?: RequestInit) => {
@@ -156,7 +150,7 @@ describe.each<[string, (client: Client) => unknown]>([
 
             return url.includes('service.test')
                 ? new Promise(resolve => {
-                      answers.push(() => resolve(Response.json({ conference: 'x', id: 7, url: 'https://link.test' })));
+                      answers.push(() => resolve(Response.json({ url: 'https://link.test' })));
                   })
                 : deployment(url, options);
         });

@@ -7,19 +7,15 @@ import {
     getNormalizedDisplayName,
     getOccupantId,
     getParticipantCount,
-    isLocalParticipantModerator,
-    lookUp
+    isLocalParticipantModerator
 } from '../base/participants/functions';
 import { derive } from '../base/redux/functions';
 import type { RootState } from '../base/redux/types';
 import { BREAKOUT_ROOMS_RENAME_FEATURE } from './constants';
 import type { BreakoutRoom, BreakoutRooms } from './types';
 
-/** As the deployment tells them; an occupant's name that was overwritten here wins. */
-export const getBreakoutRooms = derive(
-    state => [state['features/breakout-rooms'].rooms, state['features/base/participants'].overwrittenNameList],
-    renameOccupants
-);
+/** As the deployment tells them, with each occupant's name as one plain line. */
+export const getBreakoutRooms = derive(state => [state['features/breakout-rooms'].rooms], normalizeNames);
 
 export const getMainRoom = (state: RootState): BreakoutRoom | undefined =>
     Object.values(getBreakoutRooms(state)).find(room => room.isMainRoom);
@@ -68,12 +64,12 @@ export const isAutoAssignParticipantsVisible = (state: RootState): boolean =>
     Object.keys(getBreakoutRooms(state)).length > 1 &&
     !state['features/base/config'].breakoutRooms?.hideAutoAssignButton;
 
-function renameOccupants(rooms: BreakoutRooms, names: Record<string, string>): BreakoutRooms {
+function normalizeNames(rooms: BreakoutRooms): BreakoutRooms {
     return mapValues(rooms, room => ({
         ...room,
-        participants: mapValues(room.participants, (occupant, address) => ({
+        participants: mapValues(room.participants, occupant => ({
             ...occupant,
-            displayName: lookUp(names, getOccupantId(address)) ?? getNormalizedDisplayName(occupant.displayName)
+            displayName: getNormalizedDisplayName(occupant.displayName)
         }))
     }));
 }

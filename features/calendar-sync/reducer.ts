@@ -1,9 +1,9 @@
-import { assign, set } from '../base/redux/functions';
+import { set } from '../base/redux/functions';
 import type { Reducer } from '../base/redux/types';
 import type { Persisted } from '../base/storage/PersistedStateRegistry';
 import type { CalendarState } from './types';
 
-const DEFAULT_STATE: CalendarState = { events: [], integrationReady: false };
+const DEFAULT_STATE: CalendarState = { events: [] };
 
 /** How the user reached the calendar last time, with the login for it. */
 export const persisted: Persisted<CalendarState> = {
@@ -14,23 +14,12 @@ export const persisted: Persisted<CalendarState> = {
 
 export const reducer: Reducer<CalendarState> = (state = DEFAULT_STATE, action) => {
     switch (action.type) {
-        case 'CLEAR_CALENDAR_INTEGRATION':
-            return DEFAULT_STATE;
         case 'SET_CALENDAR_AUTHORIZATION':
             return set(state, 'authorization', action.authorization);
-        case 'SET_CALENDAR_AUTH_STATE':
-            return set(state, 'msAuthState', action.msAuthState && { ...state.msAuthState, ...action.msAuthState });
         case 'SET_CALENDAR_ERROR':
             return set(state, 'error', action.error);
         case 'SET_CALENDAR_EVENTS':
             return set(state, 'events', action.events);
-        case 'SET_CALENDAR_INTEGRATION':
-            return assign(state, {
-                integrationReady: action.integrationReady,
-                integrationType: action.integrationType
-            });
-        case 'SET_CALENDAR_PROFILE_EMAIL':
-            return set(state, 'profileEmail', action.email);
         case 'SET_LOADING_CALENDAR_EVENTS':
             return set(state, 'isLoadingEvents', action.isLoadingEvents);
         default:

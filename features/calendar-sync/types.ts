@@ -14,12 +14,10 @@ export interface CalendarState {
     events: readonly CalendarEntry[];
     error?: unknown;
     isLoadingEvents?: boolean;
-    integrationReady: boolean;
     /** The kind of calendar that the user has connected. */
     integrationType?: string;
     /** The login at an online calendar: a secret. */
     msAuthState?: Record<string, unknown>;
-    profileEmail?: string;
 }
 
 declare module '../base/redux/types' {
@@ -27,15 +25,11 @@ declare module '../base/redux/types' {
         'features/calendar-sync': CalendarState;
     }
     interface Actions {
-        CLEAR_CALENDAR_INTEGRATION: {};
         /** Has the calendar read again; with `forcePermission` the user is asked even after a refusal. */
         REFRESH_CALENDAR: { forcePermission: boolean; isInteractive: boolean };
         SET_CALENDAR_AUTHORIZATION: { authorization?: string };
-        SET_CALENDAR_AUTH_STATE: { msAuthState?: Record<string, unknown> };
         SET_CALENDAR_ERROR: { error?: unknown };
         SET_CALENDAR_EVENTS: { events: readonly CalendarEntry[] };
-        SET_CALENDAR_INTEGRATION: { integrationReady: boolean; integrationType?: string };
-        SET_CALENDAR_PROFILE_EMAIL: { email?: string };
         SET_LOADING_CALENDAR_EVENTS: { isLoadingEvents: boolean };
     }
 }

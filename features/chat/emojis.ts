@@ -1,7 +1,7 @@
+import escapeRegExp from 'lodash-es/escapeRegExp';
 import names from 'markdown-it-emoji/lib/data/full.mjs';
 import smileys from 'markdown-it-emoji/lib/data/shortcuts.mjs';
 
-import { escapeRegexp } from '../base/util/helpers';
 import { REACTIONS } from '../reactions/constants';
 
 /** Other clients write reactions by names of their own. */
@@ -19,9 +19,9 @@ const CODE = /(?<!\w):[\w+-]+:(?!\w)/g;
 const SMILEY = new RegExp(
     [...faces.keys()]
         .sort((a, b) => b.length - a.length)
-        .map(text => `${/^\w/.test(text) ? '(?<!\\w)' : ''}${escapeRegexp(text)}${/\w$/.test(text) ? '(?!\\w)' : ''}`)
+        .map(text => `${/^\w/.test(text) ? '(?<!\\w)' : ''}${escapeRegExp(text)}${/\w$/.test(text) ? '(?!\\w)' : ''}`)
         // What follows the scheme of an address is no face.
-        .map(pattern => (pattern === ':\\/' ? ':\\/(?!\\/)' : pattern))
+        .map(pattern => (pattern === ':/' ? ':/(?!/)' : pattern))
         .join('|'),
     'g'
 );

@@ -32,7 +32,7 @@ export interface SendOptions {
     ignorePrivacy?: boolean;
     /** The reader of the field in which the user wrote it: that is empty when this is on its way, be it after a question. */
     field?: string;
-    /** It may wait for the line: the host is not told when that is away. */
+    /** Without a line it waits for one. The host sends such messages, since it is not told of a lost line. */
     canWait?: boolean;
 }
 

@@ -8,7 +8,7 @@ export interface BrandingData {
     /** The dial-in page. */
     didPageUrl: string;
     inviteDomain: string;
-    /** Language code to the address of texts that are laid over ours. */
+    /** Language code to the address of texts that are laid over the built-in ones. */
     labels: Record<string, string> | null;
     /** False takes the moving pictures away. */
     showGiphyIntegration?: boolean;

@@ -51,10 +51,10 @@ export function fitTiles(tiles: number, { clientHeight, clientWidth, insets, wid
 const MIN_SIDE = 104;
 
 interface Grid {
-    /** Everybody fits the screen while nothing lies over it. */
+    /** Not everybody fits the screen, even with nothing over it. */
     hasScroll?: boolean;
     rows: number;
-    /** Of a tile that has the room. */
+    /** The side of a tile while nothing lies over the screen. */
     side: number;
 }
 

@@ -1,4 +1,5 @@
 import type { VirelConference } from 'lib-virel-meet';
+import escapeRegExp from 'lodash-es/escapeRegExp';
 
 import { createInviteDialogEvent } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
@@ -7,7 +8,6 @@ import { getInviteURL } from '../base/connection/functions';
 import { openDialog } from '../base/dialog/actions';
 import { getLocalParticipant, getParticipantCount } from '../base/participants/functions';
 import type { ActionOf, RootState, Thunk } from '../base/redux/types';
-import { escapeRegexp } from '../base/util/helpers';
 import { sendToService } from '../base/util/serviceClient';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
@@ -16,7 +16,6 @@ import { NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { beginShareRoom } from '../share-room/actions';
 import { inviteVideoRooms } from '../videosipgw/actions';
 import { INVITE_NOTIFICATION_ID, INVITE_TYPES } from './constants';
-import { fetchDialIn, isDialInConfigured } from './dialIn';
 import { addPeopleFeatureControl, getInviteeName, getInviteTypeCounts } from './functions';
 import { logger } from './logger';
 import { getDigitsOnly } from './search';
@@ -123,7 +122,7 @@ function inviteSipEndpoints(state: RootState, { options }: VirelConference, endp
     const { locationURL } = state['features/base/connection'];
     const baseUrl = new URL(locationURL ?? getInviteURL(state));
 
-    baseUrl.pathname = baseUrl.pathname.replace(new RegExp(`/${escapeRegexp(options.name)}`, 'i'), '');
+    baseUrl.pathname = baseUrl.pathname.replace(new RegExp(`/${escapeRegExp(options.name)}`, 'i'), '');
     baseUrl.search = '';
     baseUrl.hash = '';
 
@@ -192,27 +191,4 @@ function describeInvited(invitees: InviteResult[]) {
                 titleKey: 'notify.invitedThreePlusMembers'
             };
     }
-}
-
-/** Finds out once how to take part in this meeting by phone. */
-export function updateDialInNumbers(): Thunk<Promise<void>> {
-    return inMeeting(async (dispatch, getState) => {
-        const state = getState();
-
-        if (state['features/invite'].numbersFetched || !isDialInConfigured(state)) {
-            return;
-        }
-        try {
-            const { id, numbers, sipUri } = await fetchDialIn(state, getConferenceState(state).room ?? '');
-
-            dispatch({
-                type: 'UPDATE_DIAL_IN_NUMBERS_SUCCESS',
-                conferenceID: id,
-                dialInNumbers: numbers,
-                sipUri
-            });
-        } catch (error) {
-            dispatch({ type: 'UPDATE_DIAL_IN_NUMBERS_FAILED', error });
-        }
-    });
 }

@@ -1,15 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { playDeployment } from '../base/conference/testing/playDeployment';
-import { i18nInstance } from '../base/i18n/i18next';
-import { updateDialInNumbers } from './actions';
-import {
-    _decodeRoomURI,
-    _formatConferenceIDPin,
-    _getDefaultPhoneNumber,
-    getDialInfoPageURLForURIString,
-    hasMultipleNumbers
-} from './dialIn';
-import { getInviteText, getShareInfoText } from './texts';
+import { decodeRoomURI, getDefaultPhoneNumber, getDialInfoPageURLForURIString } from './dialIn';
+import { getShareInfoText } from './texts';
 
 const ROOM = 'https://meet.test/%E5%91%A8%E4%BC%9A';
 const config = {
@@ -46,29 +38,20 @@ test('who is invited may dial in, where the deployment has a number', async () =
 
     expect(html).toContain('<a href="https://meet.test/a&quot;&gt;&lt;b">');
 
-    await client.dispatch(updateDialInNumbers());
-    const invitation = getInviteText({ phoneNumber: '+49 30 555', state: client.getState(), t: i18nInstance.t });
-
-    expect(invitation).toContain('Join the meeting:\nhttps://meet.test/周会\n');
-    expect(invitation).toContain('tap this: +49 30 555,,123456#');
-    expect(invitation).toContain('周会#config.startSilent=true');
-
     vi.stubGlobal('fetch', () => Promise.reject(new TypeError('No network')));
     expect(await share()).toMatch(/\n\nClick this link .*\nhttps:/);
 });
 
-test('numbers, PINs and addresses in all their forms', () => {
+test('numbers and addresses in all their forms', () => {
     const byCountry = { numbers: { DE: ['+49 1', '+49 2'], US: ['+1 1'] } };
 
-    expect([byCountry, { numbers: {} }, [], undefined].map(_getDefaultPhoneNumber)).toEqual([
+    expect([byCountry, { numbers: {} }, [], undefined].map(getDefaultPhoneNumber)).toEqual([
         '+49 1',
         undefined,
         undefined,
         undefined
     ]);
-    expect([byCountry, [{ formattedNumber: '+1' }], undefined].map(hasMultipleNumbers)).toEqual([true, false, false]);
-    expect([123456789, '1234567890', 12].map(_formatConferenceIDPin)).toEqual(['123 456 789', '1234 5678 90', '1 2 ']);
-    expect(['a%20b%C3%BC', 'b%C3%BC%2Fc', 'a%25b', '%', '%C3%BC'].map(_decodeRoomURI)).toEqual([
+    expect(['a%20b%C3%BC', 'b%C3%BC%2Fc', 'a%25b', '%', '%C3%BC'].map(decodeRoomURI)).toEqual([
         'a%20b%C3%BC',
         'bü%2Fc',
         'a%25b',

@@ -10,7 +10,7 @@ import {
     safeDecodeURIComponent
 } from '../base/util/uri';
 import { DIAL_IN_INFO_PAGE_PATH_NAME } from './constants';
-import type { DialInNumbers, InviteState } from './types';
+import type { DialInNumbers } from './types';
 
 /** Nobody waits longer for what is one line of an invitation. */
 const TIMEOUT = 6000;
@@ -36,31 +36,17 @@ export async function fetchDialIn(state: RootState, room: string) {
         throw new Error(pin?.message);
     }
 
-    return { id: pin.id as string | number, numbers, sipUri: pin.sipUri as string | undefined };
+    return { id: pin.id as string | number, numbers };
 }
 
-export function _getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefined {
+export function getDefaultPhoneNumber(numbers?: DialInNumbers): string | undefined {
     return Array.isArray(numbers)
         ? (numbers.find(number => number.default) ?? numbers[0])?.formattedNumber
         : Object.values(numbers?.numbers ?? {})[0]?.[0];
 }
 
-export const shouldDisplayDialIn = ({ conferenceID, numbers, numbersEnabled }: InviteState): boolean =>
-    Boolean(conferenceID && numbersEnabled && _getDefaultPhoneNumber(numbers));
-
-export const hasMultipleNumbers = (numbers?: DialInNumbers): boolean =>
-    (Array.isArray(numbers) ? numbers : Object.values(numbers?.numbers ?? {}).flat()).length > 1;
-
-/** Three groups are easier to read out and to type. */
-export function _formatConferenceIDPin(pin: string | number): string {
-    const digits = String(pin);
-    const length = Math.ceil(digits.length / 3);
-
-    return [digits.slice(0, length), digits.slice(length, 2 * length), digits.slice(2 * length)].join(' ');
-}
-
 /** Decodes an address for people, as far as it stays the same address. */
-export function _decodeRoomURI(url: string): string {
+export function decodeRoomURI(url: string): string {
     if (url.includes('%20')) {
         return url;
     }
@@ -80,7 +66,7 @@ export function getDialInfoPageURL(state: RootState, room = getConferenceState(s
         state['features/dynamic-branding'].didPageUrl ||
         location.slice(0, location.lastIndexOf('/') + 1) + DIAL_IN_INFO_PAGE_PATH_NAME;
 
-    return appendURLParam(page, 'room', _decodeRoomURI(room));
+    return appendURLParam(page, 'room', decodeRoomURI(room));
 }
 
 /** The same for a meeting that was some time ago, by its address. */

@@ -24,8 +24,7 @@ export interface InviteResult {
 }
 
 /** A list, or in older deployments lists by country. */
-export type DialInNumbers =
-    { default?: boolean; formattedNumber: string }[] | { numbers?: Record<string, string[]>; numbersEnabled?: boolean };
+export type DialInNumbers = { default?: boolean; formattedNumber: string }[] | { numbers?: Record<string, string[]> };
 
 /** An invitation that waits for the meeting. Its callback gets those who could not be invited. */
 export interface PendingInviteRequest {
@@ -37,13 +36,6 @@ export interface InviteState {
     /** The callee's picture fills the screen until they answer. */
     calleeInfoVisible: boolean;
     initialCalleeInfo?: InviteResult;
-    /** How to take part by phone. */
-    conferenceID?: string | number;
-    numbers?: DialInNumbers;
-    numbersEnabled: boolean;
-    numbersFetched: boolean;
-    sipUri?: string;
-    error?: unknown;
     pendingInviteRequests: PendingInviteRequest[];
 }
 
@@ -55,11 +47,5 @@ declare module '../base/redux/types' {
         ADD_PENDING_INVITE_REQUEST: { request: PendingInviteRequest };
         REMOVE_PENDING_INVITE_REQUESTS: {};
         SET_CALLEE_INFO_VISIBLE: { calleeInfoVisible: boolean; initialCalleeInfo?: InviteResult };
-        UPDATE_DIAL_IN_NUMBERS_FAILED: { error: unknown };
-        UPDATE_DIAL_IN_NUMBERS_SUCCESS: {
-            conferenceID: string | number;
-            dialInNumbers: DialInNumbers;
-            sipUri?: string;
-        };
     }
 }

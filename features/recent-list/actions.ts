@@ -1,11 +1,11 @@
 import type { ActionOf } from '../base/redux/types';
 
-export const _storeCurrentConference = (locationURL: URL): ActionOf<'_STORE_CURRENT_CONFERENCE'> => ({
+export const storeCurrentConference = (locationURL: URL): ActionOf<'_STORE_CURRENT_CONFERENCE'> => ({
     type: '_STORE_CURRENT_CONFERENCE',
     locationURL
 });
 
-export const _updateConferenceDuration = (locationURL?: URL): ActionOf<'_UPDATE_CONFERENCE_DURATION'> => ({
+export const updateConferenceDuration = (locationURL?: URL): ActionOf<'_UPDATE_CONFERENCE_DURATION'> => ({
     type: '_UPDATE_CONFERENCE_DURATION',
     locationURL
 });

@@ -6,7 +6,7 @@ import { addKnownDomains } from '../base/known-domains/actions';
 import { observe } from '../base/redux/functions';
 import type { Middleware } from '../base/redux/types';
 import { parseURIString } from '../base/util/uri';
-import { _storeCurrentConference, _updateConferenceDuration } from './actions';
+import { storeCurrentConference, updateConferenceDuration } from './actions';
 
 /** Remembers which meetings were opened, and how long each lasted. */
 export const middleware: Middleware =
@@ -31,14 +31,14 @@ export const middleware: Middleware =
             case 'CONFERENCE_FAILED':
             case 'CONFERENCE_WILL_LEAVE':
                 if (!doNotStoreRoom && !(action.type === 'CONFERENCE_FAILED' && isWayIn(action.outcome))) {
-                    dispatch(_updateConferenceDuration(action.conference && locationOf.get(action.conference)));
+                    dispatch(updateConferenceDuration(action.conference && locationOf.get(action.conference)));
                 }
                 break;
             case 'SET_ROOM': {
                 const { locationURL } = getState()['features/base/connection'];
 
                 if (action.room && locationURL && !doNotStoreRoom) {
-                    dispatch(_storeCurrentConference(locationURL));
+                    dispatch(storeCurrentConference(locationURL));
                 }
                 break;
             }

@@ -6,7 +6,7 @@ import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 
 /** Asks the user for the password of a room that wants one. */
-export const _openPasswordRequiredPrompt = (conference: VirelConference, wasRefused = false) =>
+export const openPasswordRequiredPrompt = (conference: VirelConference, wasRefused = false) =>
     openDialog('RoomLockPrompt', { conference, wasRefused });
 
 /** From now on who joins needs the password. Settles when the room has answered. */

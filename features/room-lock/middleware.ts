@@ -1,6 +1,6 @@
 import type { Middleware } from '../base/redux/types';
 import { showErrorNotification } from '../notifications/actions';
-import { _openPasswordRequiredPrompt } from './actions';
+import { openPasswordRequiredPrompt } from './actions';
 import { LOCK_NOTIFICATION_ID } from './constants';
 
 /** A locked room is no failure: the user is asked for its password, and the same conference joins again. */
@@ -25,7 +25,7 @@ export const middleware: Middleware =
         const result = next(action);
 
         if (getState()['features/base/conference'].passwordRequired === conference) {
-            dispatch(_openPasswordRequiredPrompt(conference, wasRefused));
+            dispatch(openPasswordRequiredPrompt(conference, wasRefused));
         }
 
         return result;

@@ -21,7 +21,7 @@ export const buttonStylesBorderless: ButtonStyles = {
     style: { ...button, backgroundColor: 'transparent' }
 };
 
-/** For a device that is on its way. */
+/** For the button of a device that is still being opened. */
 export const pending = (styles?: ButtonStyles): ButtonStyles => ({
     ...styles,
     iconStyle: combineStyles(styles?.iconStyle, { opacity: 0.5 })

@@ -1,6 +1,4 @@
-import type { Action, Thunk } from '../base/redux/types';
-import { MAX_VIDEO_QUALITY, VIDEO_QUALITY_LEVELS } from './constants';
-import { logger } from './logger';
+import type { Action } from '../base/redux/types';
 
 export const setMaxReceiverVideoQualityForLargeVideo = (maxReceiverVideoQuality: number): Action => ({
     type: 'SET_MAX_RECEIVER_VIDEO_QUALITY_FOR_LARGE_VIDEO',
@@ -33,14 +31,3 @@ export const setPreferredVideoQuality = (preferredVideoQuality: number, isChosen
     preferredVideoQuality,
     isChosen
 });
-
-/** Prefers a height of picture, for what is received and what is sent. */
-export function setVideoQuality(frameHeight: number): Thunk {
-    return dispatch => {
-        if (frameHeight >= VIDEO_QUALITY_LEVELS.LOW) {
-            dispatch(setPreferredVideoQuality(Math.min(frameHeight, MAX_VIDEO_QUALITY)));
-        } else {
-            logger.error(`Invalid frame height for video quality - ${frameHeight}`);
-        }
-    };
-}

@@ -1,7 +1,7 @@
-import type { ReceiverConstraints, VirelConference } from 'lib-virel-meet';
+import { NO_DATA_CHANNELS, type ReceiverConstraints, type VirelConference } from 'lib-virel-meet';
 import debounce from 'lodash-es/debounce';
 
-import { _handleParticipantError, getConferenceState } from '../base/conference/functions';
+import { getConferenceState } from '../base/conference/functions';
 import { getSsrcRewritingFeatureFlag } from '../base/config/functions';
 import { MEDIA_TYPE, VIDEO_TYPE } from '../base/media/constants';
 import { getLocalParticipant, getParticipantById, getRemoteParticipants } from '../base/participants/functions';
@@ -148,7 +148,10 @@ function sendReceiverConstraints({ getState }: Store) {
     try {
         conference.setReceiverConstraints(constraints);
     } catch (error) {
-        _handleParticipantError(error as Error);
+        // Without a channel to a media server they can't be sent; everything else is a real error.
+        if ((error as Error).message !== NO_DATA_CHANNELS) {
+            throw error;
+        }
         logger.error(`Failed to set receiver video constraints ${JSON.stringify(constraints)}`, error);
     }
 }

@@ -6,7 +6,7 @@ import { playDeployment } from '../base/conference/testing/playDeployment';
 import { pinParticipant } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { appStateChanged } from '../mobile/background/actions';
-import { setVideoQuality } from './actions';
+import { setPreferredVideoQuality } from './actions';
 
 test('the choice of a quality holds for what is received and sent, and in the next meeting', async () => {
     const client = await playDeployment({ config: { resolution: 720, videoQuality: { persist: true } } });
@@ -31,7 +31,7 @@ test('the choice of a quality holds for what is received and sent, and in the ne
         onStageSources: [camera.getSourceName()]
     });
 
-    client.dispatch(setVideoQuality(180));
+    client.dispatch(setPreferredVideoQuality(180));
     await client.settle();
     expect(conference().getSenderVideoConstraint()).toBe(180);
     expect(Object.values(conference().getReceiverConstraints()!.constraints!)).toEqual([{ maxHeight: 180 }]);

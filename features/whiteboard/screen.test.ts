@@ -12,11 +12,12 @@ test('nothing opens behind the board, and the back key leads no further than to 
         config: { whiteboard: { collabServerBaseUrl: 'https://boards.test/', enabled: true } },
         props: { url: `${SERVER}Draw` }
     });
+
+    await vi.waitFor(() => expect(client.events.map(({ name }) => name)).toContain('CONFERENCE_JOINED'));
     const ben = await client.enter('draw', 'Ben');
     const shows = (name: string) => vi.waitFor(() => expect(rootNavigationRef.getCurrentRoute()?.name).toBe(name));
     let boards = 0;
 
-    await vi.waitFor(() => expect(getCurrentConference(client.store.getState())).toBeDefined());
     getCurrentConference(client.store.getState())!.grantOwner(ben.myUserId());
     await client.settled();
 

@@ -1,3 +1,4 @@
+import { apps } from './apps';
 import { phone } from './state';
 
 const isLocalFile = location.protocol === 'file:';
@@ -9,25 +10,14 @@ export const SERVER = isLocalFile ? (parameters.get('server') ?? 'http://localho
 /** The folder that holds `www`, `meet` and the rest, as an address that ends in "/". */
 export const HOME = isLocalFile ? new URL('../', location.href).href : `${location.origin}/`;
 
-const LIGHT_APPS = [
-    'appstore',
-    'archive',
-    'colleague-circle',
-    'complain',
-    'friend',
-    'organization',
-    'register',
-    'schedule_fontend',
-    'share'
-];
-
 /** Pages name each other by full address, by a path below `www`, or by app and route ("/register/#/welcome"). */
 export function resolvePage(address: string, from = HOME) {
     const own = address.replace(/^applocal:\/\/(www\/)?/, `${HOME}www/`).replace(/^\/(?=www\/|meet\/)/, HOME);
-    const app = LIGHT_APPS.find(name => new RegExp(`^/${name}(?=[/?#]|$)`).test(own));
-    const url = new URL(app ? `${HOME}www${own}` : own, from);
+    const folder = /^\/[\w-]+(?=[/?#]|$)/.exec(own)?.[0];
+    const isApp = apps.some(({ page }) => page.startsWith(`/www${folder}/`));
+    const url = new URL(isApp ? `${HOME}www${own}` : own, from);
 
-    if (isOurs(url.href)) {
+    if (isOwnPage(url.href)) {
         if (/\/www\/[\w-]+$/.test(url.pathname)) {
             url.pathname += '/';
         }
@@ -39,7 +29,8 @@ export function resolvePage(address: string, from = HOME) {
     return url.href;
 }
 
-export const isOurs = (url: string) => url.startsWith(isLocalFile ? 'file:' : HOME);
+/** A page that came with the phone, and not one of another site. */
+export const isOwnPage = (url: string) => url.startsWith(isLocalFile ? 'file:' : HOME);
 
 export const pictureOf = (mediaId: string) =>
     `${SERVER}/api/medias/images/${encodeURIComponent(mediaId)}?access_token=${phone.person.access_token}`;

@@ -1,4 +1,4 @@
-import { HOME, isOurs, resolvePage } from './addresses';
+import { HOME, isOwnPage, resolvePage } from './addresses';
 import { offerBack, send } from './bridge';
 import type { WebViewSettings } from './host/messages';
 import { PEER } from './peers';
@@ -37,7 +37,7 @@ export function openView(address: string, options: Partial<WebView> = {}) {
         showClose: false,
         right: [],
         landscape: false,
-        kind: isOurs(url) ? 'app' : 'outside',
+        kind: isOwnPage(url) ? 'app' : 'outside',
         running: false,
         meeting: false,
         floating: false,

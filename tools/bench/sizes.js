@@ -8,7 +8,7 @@ import { dist, root } from '../build/paths.js';
 
 const kilobytes = bytes => Math.round(bytes / 1024);
 
-/** Names what a script consists of, the largest first: libraries as a whole, and files of ours. */
+/** Names what a script consists of, the largest first: libraries as a whole, and the files of this repository. */
 function nameParts(files) {
     const parts = new Map();
     let total = 0;

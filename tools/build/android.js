@@ -7,7 +7,7 @@ import { dist, root } from './paths.js';
 /** Tells which module each part of the bundle comes from; of use here, not on a phone. */
 export const sourceMap = join(root, '.cache/index.android.bundle.map');
 
-/** The package that a file belongs to; nothing for one of ours. */
+/** The package that a file belongs to; nothing for one of this repository. */
 export const packageOf = path => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(path)?.[1];
 
 const compilers = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };

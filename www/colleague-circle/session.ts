@@ -13,7 +13,7 @@ import { sendMessageToMobile } from './log';
 import { t } from './phrases';
 import { ownParams, readEntry } from './rules/entry';
 
-/** Left for pages to come. */
+/** The key under which the token is left for pages that are opened later. */
 const ACCESS_TOKEN = 'ktwchecbfby';
 
 const ENTRY = 'circle-entry';

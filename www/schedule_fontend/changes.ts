@@ -3,9 +3,9 @@ import type { QueryResult, Schedule } from './api/records';
 
 /** What the user did to a schedule. Screens that lie below hear of it at once. */
 export type Change =
-    /** Or perhaps, or perhaps changed: the server may have kept what it never confirmed. */
+    /** Also when that isn't sure: the server may have kept a new or changed schedule that it never confirmed. */
     | { kind: 'created' }
-    /** Or read anew, and perhaps changed by somebody else. */
+    /** Also when somebody else may have changed it, and it was only read anew. */
     | { kind: 'changed'; schedule: Omit<Schedule, 'commentCount'> & Partial<Schedule> }
     | { kind: 'removed'; id: string };
 

@@ -1,7 +1,7 @@
 import type { Metadata, VirelConference, VirelParticipant } from 'lib-virel-meet';
 
 import type { Action, Thunk } from '../redux/types';
-import { _handleParticipantError, getConferenceState, getCurrentConference } from './functions';
+import { getConferenceState, getCurrentConference } from './functions';
 import { logger } from './logger';
 import { getOutcome, getOutcomeOfRemoval } from './outcome';
 import type { PasswordMethod } from './types';
@@ -74,24 +74,6 @@ export const onStartMutedPolicyChanged = (audio: boolean, video: boolean): Actio
     startAudioMutedPolicy: audio,
     startVideoMutedPolicy: video
 });
-
-export const sendTones =
-    (tones: string, duration?: number, pause?: number): Thunk =>
-    (_, getState) =>
-        getConferenceState(getState()).conference?.sendTones(tones, duration, pause);
-
-export function setAssumedBandwidthBps(assumedBandwidthBps: number | string): Thunk {
-    return (dispatch, getState) => {
-        const bandwidth = Number(assumedBandwidthBps);
-
-        try {
-            getCurrentConference(getState())?.setAssumedBandwidthBps(bandwidth >= 0 ? bandwidth : -1);
-        } catch (error) {
-            _handleParticipantError(error as Error);
-        }
-        dispatch({ type: 'SET_ASSUMED_BANDWIDTH_BPS', assumedBandwidthBps });
-    };
-}
 
 export const setFollowMe = (enabled: boolean): Action => ({ type: 'SET_FOLLOW_ME', enabled });
 

@@ -1,6 +1,6 @@
 import { sha512_256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { NO_DATA_CHANNELS, type VirelConference } from 'lib-virel-meet';
+import type { VirelConference } from 'lib-virel-meet';
 import upperFirst from 'lodash-es/upperFirst';
 import words from 'lodash-es/words';
 
@@ -180,10 +180,3 @@ export function arePollsDisabled(state: RootState): boolean {
 
 /** No notices while somebody is being called: the callee's picture fills the screen. */
 export const shouldDisplayNotifications = (state: RootState): boolean => !state['features/invite'].calleeInfoVisible;
-
-/** Constraints can't be sent where no channel to a media server exists; everything else is a real error. */
-export function _handleParticipantError(error: Error) {
-    if (error.message !== NO_DATA_CHANNELS) {
-        throw error;
-    }
-}

@@ -8,7 +8,7 @@ import { getBackendSafeRoomName } from '../util/uri';
 import { conferenceWillJoin } from './actions';
 import { getConferenceState, iAmVisitor } from './functions';
 import { addConferenceListeners } from './listeners';
-import { _addLocalTracksToConference, sendLocalParticipant } from './localUser';
+import { addLocalTracksToConference, sendLocalParticipant } from './localUser';
 import { getConferenceOptions, getReplaceParticipant } from './options';
 
 /** Connects to the deployment, and joins the meeting's room on that connection. */
@@ -56,7 +56,7 @@ function _conferenceWillJoin(conference: VirelConference): Thunk {
         const tracks = getLocalTracks(getState()['features/base/tracks']).map(({ virelTrack }) => virelTrack!);
 
         if (tracks.length > 0 && !iAmVisitor(getState())) {
-            _addLocalTracksToConference(conference, tracks);
+            addLocalTracksToConference(conference, tracks);
         }
         dispatch(conferenceWillJoin(conference));
     };

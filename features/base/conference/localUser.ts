@@ -22,7 +22,7 @@ export function sendLocalParticipant(state: RootState, conference: VirelConferen
 }
 
 /** Settles when the library has taken or refused each track; a refusal is only logged. */
-export async function _addLocalTracksToConference(conference: VirelConference, tracks: VirelTrack[]): Promise<void> {
+export async function addLocalTracksToConference(conference: VirelConference, tracks: VirelTrack[]): Promise<void> {
     const present = conference.getLocalTracks();
 
     await Promise.all(

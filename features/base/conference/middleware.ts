@@ -17,7 +17,7 @@ import {
 } from './actions';
 import { explainTokenFailure, failConferencesOf, handleConferenceFailed } from './failures';
 import { getConferenceState, getCurrentConference, iAmVisitor, observeCurrentConference } from './functions';
-import { _addLocalTracksToConference } from './localUser';
+import { addLocalTracksToConference } from './localUser';
 
 export const middleware: Middleware = store => next => action => {
     const { dispatch, getState } = store;
@@ -171,6 +171,6 @@ function addLocalTrack({ getState }: Store, { track }: ActionOf<'TRACK_ADDED'>):
     const conference = getCurrentConference(getState());
 
     return conference && track.local && track.virelTrack && !iAmVisitor(getState())
-        ? _addLocalTracksToConference(conference, [track.virelTrack])
+        ? addLocalTracksToConference(conference, [track.virelTrack])
         : undefined;
 }

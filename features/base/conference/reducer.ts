@@ -45,11 +45,6 @@ export function reducer(state: ConferenceState = {}, action: Action): Conference
             return assign(state, { authRequired: undefined, outcome: undefined });
         case 'LOCK_STATE_CHANGED':
             return lockStateChanged(state, action);
-        case 'SET_ASSUMED_BANDWIDTH_BPS': {
-            const bandwidth = Number(action.assumedBandwidthBps);
-
-            return set(state, 'assumedBandwidthBps', bandwidth >= 0 ? bandwidth : undefined);
-        }
         case 'SET_FOLLOW_ME':
             return set(state, 'followMeEnabled', action.enabled);
         case 'SET_OBFUSCATED_ROOM':

@@ -17,7 +17,6 @@ export interface ConferenceFailure {
  * leave was announced.
  */
 export interface ConferenceState {
-    assumedBandwidthBps?: number;
     authEnabled?: boolean;
     authLogin?: string;
     authRequired?: VirelConference;
@@ -79,7 +78,6 @@ declare module '../redux/types' {
         LOCK_STATE_CHANGED: { conference: VirelConference; locked: boolean };
         /** A virtual participant joined; the host is told. */
         NEW_JWT_USER_JOINED: { jwtId: string };
-        SET_ASSUMED_BANDWIDTH_BPS: { assumedBandwidthBps: number | string };
         SET_FOLLOW_ME: { enabled: boolean };
         SET_OBFUSCATED_ROOM: { obfuscatedRoom: string; obfuscatedRoomSource: string };
         SET_PASSWORD: { conference: VirelConference; method: PasswordMethod; password?: string };

@@ -1,5 +1,5 @@
 /** Before the address of a deployment: where its configuration is stored. */
-export const _CONFIG_STORE_PREFIX = 'config.js';
+export const CONFIG_STORE_PREFIX = 'config.js';
 
 /** Names in the configuration's `flags`. */
 export const FEATURE_FLAGS = { SSRC_REWRITING: 'ssrcRewritingEnabled' } as const;

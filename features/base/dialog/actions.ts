@@ -1,5 +1,4 @@
-import type { ActionOf, Thunk } from '../redux/types';
-import { isDialogOpen } from './functions';
+import type { ActionOf } from '../redux/types';
 import type { DialogName, Dialogs, SheetName, Sheets } from './types';
 
 /** Nothing to give when a dialog takes no properties, or only ones that may be left out. */
@@ -18,12 +17,6 @@ export function openDialog<K extends DialogName>(
 /** Hides this dialog if it is the one shown; without a name, whichever is. */
 export function hideDialog(component?: DialogName): ActionOf<'HIDE_DIALOG'> {
     return { type: 'HIDE_DIALOG', component };
-}
-
-export function toggleDialog<K extends DialogName>(component: K, ...props: PropsOf<Dialogs[K]>): Thunk {
-    return (dispatch, getState) => {
-        dispatch(isDialogOpen(getState(), component) ? hideDialog(component) : openDialog(component, ...props));
-    };
 }
 
 /** Shows this bottom sheet in place of any other. */

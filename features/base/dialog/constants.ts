@@ -12,7 +12,7 @@ const MD_FONT_SIZE = 16;
 export const MD_ITEM_HEIGHT = 48;
 const MD_ITEM_MARGIN_PADDING = spacing[3];
 
-/** Above it the meeting can still be seen. */
+/** Of the window: above a sheet the meeting can still be seen. */
 export const SHEET_MAX_HEIGHT = 0.75;
 export const SHEET_RADIUS = 16;
 /** Milliseconds in which a sheet comes or goes. */

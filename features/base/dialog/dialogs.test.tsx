@@ -10,7 +10,7 @@ import { dialogs } from '../../app/dialogList';
 import { i18nInstance } from '../i18n/i18next';
 import type { Dispatch } from '../redux/types';
 import { reducer as responsiveUI } from '../responsive-ui/reducer';
-import { hideDialog, openDialog, toggleDialog } from './actions';
+import { hideDialog, openDialog } from './actions';
 import { DialogHost } from './components/DialogHost';
 import { reducer as dialog } from './reducer';
 
@@ -106,7 +106,7 @@ test('a dialog is hidden by its name or by none', () => {
     open('MessageDialog', { contentKey: 'message' });
     act(() => dispatch(hideDialog('ConfirmationDialog')));
     expect(shown()).toContain('message');
-    act(() => dispatch(toggleDialog('MessageDialog', { contentKey: 'message' })));
+    act(() => dispatch(hideDialog('MessageDialog')));
     expect(shown()).toBe('');
     open('MessageDialog', { contentKey: 'message' });
     act(() => dispatch(hideDialog()));

@@ -1,15 +1,9 @@
 import isPlainObject from 'lodash-es/isPlainObject';
 import mergeWith from 'lodash-es/mergeWith';
-import type { ComponentType } from 'react';
-import { withTranslation } from 'react-i18next';
 
 import { askService } from '../util/serviceClient';
 import { type Catalogue, getCatalogue } from './catalogues';
 import { i18nInstance } from './i18next';
-
-/** Gives a component the look-up function `t`, and draws it again when the language or its texts change. */
-export const translate = <P extends object>(component: ComponentType<P>): ComponentType<Omit<P, 't'>> =>
-    withTranslation(['main', 'languages', 'countries'])(component as ComponentType<any>) as any;
 
 const branded = new Set<string>();
 /** Counts the changes, so that texts which arrive late don't take the place of newer ones. */

@@ -4,7 +4,6 @@ import VirelMeetJS from 'lib-virel-meet';
 export default VirelMeetJS;
 
 export const { analytics, rtcstats } = VirelMeetJS;
-export const { browser } = VirelMeetJS.util;
 
 export const VirelConferenceErrors = VirelMeetJS.errors.conference;
 export const VirelConnectionErrors = VirelMeetJS.errors.connection;

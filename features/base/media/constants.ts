@@ -18,17 +18,17 @@ export const VIDEO_MUTISM_AUTHORITY = {
 export const SCREENSHARE_MUTISM_AUTHORITY = { AUDIO_ONLY: 1, USER: 4 } as const;
 
 /** What the user wants before anything is known. */
-export const _AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
+export const AUDIO_INITIAL_MEDIA_STATE: MediaState['audio'] = {
     unmuteBlocked: false,
     muted: false
 };
 
-export const _SCREENSHARE_INITIAL_MEDIA_STATE: MediaState['screenshare'] = {
+export const SCREENSHARE_INITIAL_MEDIA_STATE: MediaState['screenshare'] = {
     muted: SCREENSHARE_MUTISM_AUTHORITY.USER,
     unmuteBlocked: false
 };
 
-export const _VIDEO_INITIAL_MEDIA_STATE: MediaState['video'] = {
+export const VIDEO_INITIAL_MEDIA_STATE: MediaState['video'] = {
     unmuteBlocked: false,
     facingMode: CAMERA_FACING_MODE.USER,
     muted: 0,

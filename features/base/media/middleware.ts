@@ -131,7 +131,7 @@ export const observers: Observer[] = [
     })
 ];
 
-/** As the user has it. */
+/** What the user has chosen for the devices. */
 const getWish = (state: RootState) => ({
     audio: isAudioMuted(state) || isSilent(state),
     audioOnly: state['features/base/audio-only'].enabled,

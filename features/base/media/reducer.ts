@@ -1,17 +1,17 @@
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
 import {
-    _AUDIO_INITIAL_MEDIA_STATE,
-    _SCREENSHARE_INITIAL_MEDIA_STATE,
-    _VIDEO_INITIAL_MEDIA_STATE,
-    CAMERA_FACING_MODE
+    AUDIO_INITIAL_MEDIA_STATE,
+    CAMERA_FACING_MODE,
+    SCREENSHARE_INITIAL_MEDIA_STATE,
+    VIDEO_INITIAL_MEDIA_STATE
 } from './constants';
 import type { MediaState } from './types';
 
 const initialState: MediaState = {
-    audio: _AUDIO_INITIAL_MEDIA_STATE,
-    screenshare: _SCREENSHARE_INITIAL_MEDIA_STATE,
-    video: _VIDEO_INITIAL_MEDIA_STATE
+    audio: AUDIO_INITIAL_MEDIA_STATE,
+    screenshare: SCREENSHARE_INITIAL_MEDIA_STATE,
+    video: VIDEO_INITIAL_MEDIA_STATE
 };
 
 export const reducer = (state = initialState, action: Action): MediaState =>
@@ -47,7 +47,7 @@ function video(state: MediaState['video'], action: Action): MediaState['video'] 
     switch (action.type) {
         case 'CONFERENCE_FAILED':
         case 'CONFERENCE_LEFT':
-            return set(state, 'transforms', _VIDEO_INITIAL_MEDIA_STATE.transforms);
+            return set(state, 'transforms', VIDEO_INITIAL_MEDIA_STATE.transforms);
         case 'SET_CAMERA_FACING_MODE':
             return set(state, 'facingMode', action.cameraFacingMode);
         case 'SET_VIDEO_MUTED':

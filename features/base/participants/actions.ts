@@ -11,7 +11,6 @@ import { FakeParticipant } from './constants';
 import {
     getLocalParticipant,
     getNormalizedDisplayName,
-    getOccupantId,
     getParticipantById,
     getParticipantDisplayName,
     getVirtualScreenshareParticipantOwnerId
@@ -175,7 +174,7 @@ export function participantKicked(kicker: VirelParticipant | undefined, kicked: 
 }
 
 /**
- * Somebody else muted a track of ours. That becomes the user's own wish, or the next room would open the microphone
+ * Somebody else muted a track of the user's. That becomes their own wish, or the next room would open the microphone
  * again, and the camera would take the place of a screen that a moderator put an end to.
  */
 export function participantMutedUs(participant: VirelParticipant, track: VirelTrack): Thunk {
@@ -235,16 +234,6 @@ export const localParticipantAudioLevelChanged = (level: number): Action => ({
     type: 'LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED',
     level
 });
-
-/** Calls somebody by another name, by the id or, in a breakout room, by the address there. */
-export function overwriteParticipantName(idOrAddress: string, name: string): Thunk {
-    return dispatch => {
-        const id = getOccupantId(idOrAddress);
-
-        dispatch({ type: 'OVERWRITE_PARTICIPANT_NAME', id, name });
-        dispatch(participantUpdated({ id, name }));
-    };
-}
 
 /** The host calls somebody by another name. */
 export const setAliasName = (name: string, id: string): Action => ({ type: 'SET_PARTICIPANT_ALIAS_NAME', name, id });

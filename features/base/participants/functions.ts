@@ -30,11 +30,6 @@ export const getParticipantByIdOrUndefined = (state: RootState, id?: string): Pa
 export const getRemoteParticipants = (state: RootState): ReadonlyMap<string, Participant> =>
     getParticipants(state).remote;
 
-/** The ids of all remote participants, ordered by name. */
-export const getRemoteParticipantsSorted = (state: RootState): string[] => [
-    ...getParticipants(state).sortedRemoteParticipants.keys()
-];
-
 /** People: the local one and the remote ones. */
 export function getParticipantCount(state: RootState): number {
     const { fakeParticipants, local, remote, sortedRemoteVirtualScreenshareParticipants } = getParticipants(state);
@@ -145,13 +140,13 @@ export const getNormalizedDisplayName = (name?: string): string | undefined =>
         .join('')
         .trim() || undefined;
 
-// People choose their e-mail address and sometimes their id, and "constructor" is no name.
-export const lookUp = (names: Record<string, string>, key: string): string | undefined =>
-    Object.hasOwn(names, key) ? names[key] : undefined;
-
 /** Occupants of a breakout room go by their full address, of which the end is their id. */
 export const getOccupantId = (address: string): string => address.slice(address.indexOf('/') + 1);
 
 /** A name that the host gave, under the key that it used: somebody's e-mail address or their id in the meeting. */
-export const getAliasNameById = (state: RootState, key: string): string | undefined =>
-    lookUp(getParticipants(state).aliasNameList, key);
+export function getAliasNameById(state: RootState, key: string): string | undefined {
+    const names = getParticipants(state).aliasNameList;
+
+    // People choose their e-mail address and sometimes their id, and "constructor" is no name.
+    return Object.hasOwn(names, key) ? names[key] : undefined;
+}

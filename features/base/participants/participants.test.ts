@@ -5,19 +5,19 @@ import { getBreakoutRooms } from '../../breakout-rooms/functions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import {
     localParticipantAudioLevelChanged,
-    overwriteParticipantName,
     participantUpdated,
     pinParticipant,
-    raiseHand
+    raiseHand,
+    setAliasName
 } from './actions';
 import {
+    getAliasNameById,
     getLocalParticipant,
     getParticipantCount,
     getParticipantDisplayName,
     getPinnedParticipant,
     getRaiseHandsQueue,
     getRemoteParticipants,
-    getRemoteParticipantsSorted,
     hasRaisedHand,
     isEveryoneModerator
 } from './functions';
@@ -25,7 +25,9 @@ import {
 type Client = Awaited<ReturnType<typeof playDeployment>>;
 
 const names = (client: Client) =>
-    getRemoteParticipantsSorted(client.getState()).map(id => getParticipantDisplayName(client.getState(), id));
+    [...client.getState()['features/base/participants'].sortedRemoteParticipants.keys()].map(id =>
+        getParticipantDisplayName(client.getState(), id)
+    );
 
 const playing = (client: Client) => Object.keys(client.getState()['features/base/sounds']);
 
@@ -136,18 +138,12 @@ test('hands go up and down, each once, and are told by name', async () => {
     expect(queue()).toEqual(['Ben']);
 });
 
-test('a name that was given wins over those that somebody takes later', async () => {
+test('an update changes what it carries', async () => {
     const client = await playDeployment();
 
     await client.open('talk');
     const ben = await client.enter('talk', 'Ben');
     const id = ben.myUserId();
-
-    client.dispatch(overwriteParticipantName(id, 'Benjamin'));
-    client.dispatch(overwriteParticipantName(id, 'Dr. Okafor'));
-    ben.setDisplayName('B.');
-    await client.settle();
-    expect(getParticipantDisplayName(client.getState(), id)).toBe('Dr. Okafor');
 
     // What an update carries without a value is cleared, what it doesn't carry stays, and whose record it is stays.
     client.dispatch(participantUpdated({ id, email: 'ben@quorvane.test', region: 'north' }));
@@ -159,34 +155,30 @@ test('a name that was given wins over those that somebody takes later', async ()
     });
 });
 
-test('a name given to somebody in a breakout room stays with them, and all names are one plain line', async () => {
+test('a name that the host gave is found under its key alone', async () => {
     const client = await playDeployment();
-    const address = 'side@rooms.meet.test/abc';
-    const tell = (displayName: string) =>
-        client.dispatch({
-            type: 'UPDATE_BREAKOUT_ROOMS',
-            roomCounter: 1,
-            rooms: {
-                side: {
-                    id: 'side',
-                    jid: 'side@rooms.meet.test',
-                    participants: {
-                        [address]: { displayName, jid: address, role: 'participant' },
-                        'side@rooms.meet.test/constructor': {
-                            displayName: '\u202EDora\n',
-                            jid: '',
-                            role: 'participant'
-                        }
-                    }
-                }
-            }
-        });
-    const shown = () =>
-        Object.values(getBreakoutRooms(client.getState()).side.participants).map(({ displayName }) => displayName);
 
-    tell('Ben');
-    client.dispatch(overwriteParticipantName(address, 'Benjamin'));
-    expect(shown()).toEqual(['Benjamin', 'Dora']);
-    tell('B.');
-    expect(shown()).toEqual(['Benjamin', 'Dora']);
+    client.dispatch(setAliasName('The boss', 'ben@quorvane.test'));
+    expect(['ben@quorvane.test', 'constructor'].map(key => getAliasNameById(client.getState(), key))).toEqual([
+        'The boss',
+        undefined
+    ]);
+});
+
+test('names in breakout rooms are one plain line', async () => {
+    const client = await playDeployment();
+    const jid = 'side@rooms.meet.test/abc';
+
+    client.dispatch({
+        type: 'UPDATE_BREAKOUT_ROOMS',
+        roomCounter: 1,
+        rooms: {
+            side: {
+                id: 'side',
+                jid: 'side@rooms.meet.test',
+                participants: { [jid]: { displayName: '\u202EDora\n', jid, role: 'participant' } }
+            }
+        }
+    });
+    expect(getBreakoutRooms(client.getState()).side.participants[jid].displayName).toBe('Dora');
 });

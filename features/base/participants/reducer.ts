@@ -2,7 +2,7 @@ import { MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
 import { assign, set } from '../redux/functions';
 import type { Action } from '../redux/types';
 import { DEFAULT_REMOTE_NAME, FakeParticipant, LOCAL_PARTICIPANT_DEFAULT_ID, PARTICIPANT_ROLE } from './constants';
-import { isParticipantModerator, lookUp } from './functions';
+import { isParticipantModerator } from './functions';
 import { logger } from './logger';
 import { OrderedMap, withName } from './OrderedMap';
 import type { Participant, ParticipantSources, ParticipantsState, RaisedHandEntry } from './types';
@@ -18,7 +18,6 @@ const initialState: ParticipantsState = {
     announcedScreenshares: [],
     speakersList: [],
     raisedHandsQueue: [],
-    overwrittenNameList: {},
     aliasNameList: {},
     defaultRemoteName: DEFAULT_REMOTE_NAME,
     numberOfNonModeratorParticipants: 0,
@@ -29,12 +28,12 @@ const initialState: ParticipantsState = {
 export function reducer(state = initialState, action: Action): ParticipantsState {
     switch (action.type) {
         case 'PARTICIPANT_JOINED':
-            return join(state, withOverwrittenName(state, action.participant));
+            return join(state, action.participant);
         case 'PARTICIPANT_LEFT':
             return leave(state, action.participant);
         case 'PARTICIPANT_UPDATED':
         case 'SET_LOADABLE_AVATAR_URL':
-            return update(state, withOverwrittenName(state, action.participant));
+            return update(state, action.participant);
         case 'PARTICIPANT_ID_CHANGED':
             return changeLocalId(state, action.newValue);
         case 'PARTICIPANT_SOURCES_UPDATED': {
@@ -64,8 +63,6 @@ export function reducer(state = initialState, action: Action): ParticipantsState
             return state.raisedHandsQueue.length > 0 ? { ...state, raisedHandsQueue: [] } : state;
         case 'RAISE_HAND_UPDATED':
             return set(state, 'raisedHandsQueue', queueHand(state.raisedHandsQueue, action.participant));
-        case 'OVERWRITE_PARTICIPANT_NAME':
-            return { ...state, overwrittenNameList: { ...state.overwrittenNameList, [action.id]: action.name } };
         case 'SET_PARTICIPANT_ALIAS_NAME':
             if (state.aliasNameList[action.id] === action.name) {
                 logger.warn('ALIAS_NAME', '没有改变');
@@ -82,13 +79,6 @@ export function reducer(state = initialState, action: Action): ParticipantsState
         default:
             return state;
     }
-}
-
-/** A name that was given here wins over the one that the participant takes. */
-function withOverwrittenName({ overwrittenNameList }: ParticipantsState, fields: Fields): Fields {
-    const name = lookUp(overwrittenNameList, fields.id);
-
-    return name === undefined ? fields : { ...fields, name };
 }
 
 /** Each hand is there once, and the one that is up for longest comes first. */

@@ -67,8 +67,6 @@ export interface ParticipantsState {
     speakersList: readonly string[];
     pinnedParticipant?: string;
     raisedHandsQueue: RaisedHandEntry[];
-    /** Names that win over any later name of that participant. */
-    overwrittenNameList: Record<string, string>;
     /** Names that the host gave. */
     aliasNameList: Record<string, string>;
     /** Orders people without a name; the configuration may set it. */
@@ -108,7 +106,6 @@ declare module '../redux/types' {
         RAISE_HAND_CLEAR: {};
         RAISE_HAND_UPDATED: { participant: RaisedHandEntry };
         LOCAL_PARTICIPANT_AUDIO_LEVEL_CHANGED: { level: number };
-        OVERWRITE_PARTICIPANT_NAME: { id: string; name: string };
         SET_PARTICIPANT_ALIAS_NAME: { name: string; id: string };
     }
 }

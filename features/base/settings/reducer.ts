@@ -1,11 +1,12 @@
+import escapeHtml from 'lodash-es/escape';
+
 import type { Reducer } from '../redux/types';
 import type { Persisted } from '../storage/PersistedStateRegistry';
 import { virelLocalStorage } from '../storage/virelLocalStorage';
-import { assignIfDefined, escapeHtml } from '../util/helpers';
+import { assignIfDefined } from '../util/helpers';
 import type { SettingsState } from './types';
 
 const DEFAULT_STATE: SettingsState = {
-    audioOutputDeviceId: undefined,
     avatarURL: undefined,
     cameraDeviceId: undefined,
     disableCallIntegration: undefined,
@@ -40,7 +41,7 @@ const DEFAULT_STATE: SettingsState = {
 };
 
 /** The devices in use are found anew at each start; what the user chose is kept. */
-const PASSING = new Set(['audioOutputDeviceId', 'cameraDeviceId', 'micDeviceId']);
+const PASSING = new Set(['cameraDeviceId', 'micDeviceId']);
 
 const TEXTS = new Set(['avatarURL', 'displayName', 'email', 'serverURL']);
 

@@ -1,5 +1,4 @@
 export interface SettingsState {
-    audioOutputDeviceId?: string;
     avatarURL?: string;
     cameraDeviceId?: string;
     disableCallIntegration?: boolean;

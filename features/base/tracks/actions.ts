@@ -28,7 +28,7 @@ import { logger } from './logger';
 import type { Track } from './types';
 
 /** Asks the library for tracks of this device, by the deployment's configuration. */
-function createLocalTracksF(options: CreateTracksOptions, state: RootState): Promise<VirelTrack[]> {
+function requestTracks(options: CreateTracksOptions, state: RootState): Promise<VirelTrack[]> {
     const { constraints, resolution } = state['features/base/config'];
 
     return VirelMeetJS.createLocalTracks({
@@ -144,7 +144,7 @@ export function destroyLocalTracks(virelTrack?: VirelTrack): Thunk<Promise<void>
 type LocalDevice = typeof MEDIA_TYPE.AUDIO | typeof MEDIA_TYPE.VIDEO;
 
 /** Each device is asked for by itself: without a camera there is still the microphone. */
-export function createLocalTracksA(options: { devices?: LocalDevice[] } = {}): Thunk<Promise<void>> {
+export function createLocalTracks(options: { devices?: LocalDevice[] } = {}): Thunk<Promise<void>> {
     return async (dispatch, getState) => {
         const devices = options.devices ?? [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO];
         const missing = devices.filter(device => !getLocalTrack(getTrackState(getState()), device, true));
@@ -169,7 +169,9 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
         let virelTrack: VirelTrack | undefined;
 
         try {
-            [virelTrack] = await createLocalTracksF({ ...options, devices: [device] }, getState());
+            const { facingMode } = getState()['features/base/media'].video;
+
+            [virelTrack] = await requestTracks({ facingMode, ...options, devices: [device] }, getState());
             await (isAwaited() ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);
@@ -219,7 +221,7 @@ export function createDesiredLocalTracks(): Thunk<Promise<void>> {
     return (dispatch, getState) => {
         const devices = [MEDIA_TYPE.AUDIO, MEDIA_TYPE.VIDEO].filter(device => !isMediaMuted(getState(), device));
 
-        return dispatch(createLocalTracksA({ devices }));
+        return dispatch(createLocalTracks({ devices }));
     };
 }
 
@@ -260,7 +262,7 @@ function startScreensharing(): Thunk<Promise<void>> {
 
         askingIn = locationURL;
         try {
-            [screen] = await createLocalTracksF({ devices: ['desktop'] }, getState());
+            [screen] = await requestTracks({ devices: ['desktop'] }, getState());
             if (!isStillThere(getState(), state) || isMediaMuted(getState(), MEDIA_TYPE.SCREENSHARE)) {
                 // The user allowed it for a meeting that is over, and the next one must not see it.
                 await screen.dispose();

@@ -1,12 +1,11 @@
 import type { VirelTrack } from 'lib-virel-meet';
 
-import { browser, VirelTrackErrors } from '../lib-virel-meet';
+import { VirelTrackErrors } from '../lib-virel-meet';
 import { CAMERA_FACING_MODE, MEDIA_TYPE, VIDEO_TYPE } from '../media/constants';
 import type { CameraFacingMode, MediaType } from '../media/types';
 import { getVirtualScreenshareParticipantOwnerId, isScreenShareParticipant } from '../participants/functions';
 import type { Participant } from '../participants/types';
 import type { RootState } from '../redux/types';
-import { inIframe } from '../util/helpers';
 import { logger } from './logger';
 import { getOwnTracks, getTracksOf } from './trackList';
 import type { Track, TracksState } from './types';
@@ -97,10 +96,6 @@ export const isLocalVideoTrackDesktop = (state: RootState): boolean =>
 
 export const getCameraFacingMode = (state: RootState): CameraFacingMode =>
     state['features/base/config'].cameraFacingMode ?? CAMERA_FACING_MODE.USER;
-
-/** A page inside a frame may have to be touched before it may open the microphone. */
-export const isUserInteractionRequiredForUnmute = (state: RootState): boolean =>
-    browser.isUserInteractionRequiredForUnmute() && inIframe() && !state['features/base/user-interaction'].interacted;
 
 /** As the library has it, which may be ahead of the state. */
 export const isScreenShared = (state: RootState): boolean => getLocalVirelDesktopTrack(state)?.isMuted() === false;

@@ -7,20 +7,14 @@ import { isMediaMuted } from '../media/functions';
 import type { MediaType } from '../media/types';
 import type { Middleware, Observer, Store } from '../redux/types';
 import {
-    createLocalTracksA,
+    createLocalTracks,
     destroyLocalTracks,
     notifyDeviceError,
     toggleScreensharing,
     trackMuteUnmuteFailed,
     trackRemoved
 } from './actions';
-import {
-    getLocalTrack,
-    getLocalVirelVideoTrack,
-    getTrackState,
-    isUserInteractionRequiredForUnmute,
-    setTrackMuted
-} from './functions';
+import { getLocalTrack, getLocalVirelVideoTrack, getTrackState, setTrackMuted } from './functions';
 import { logger } from './logger';
 
 export const middleware: Middleware = store => next => action => {
@@ -29,9 +23,6 @@ export const middleware: Middleware = store => next => action => {
     switch (action.type) {
         case 'SET_AUDIO_MUTED':
         case 'SET_VIDEO_MUTED':
-            if (!action.muted && isUserInteractionRequiredForUnmute(getState())) {
-                return;
-            }
             setMuted(store, action.type === 'SET_AUDIO_MUTED' ? MEDIA_TYPE.AUDIO : MEDIA_TYPE.VIDEO, action);
             break;
         case 'SET_SCREENSHARE_MUTED':
@@ -66,7 +57,7 @@ function setMuted({ dispatch, getState }: Store, mediaType: MediaType, { muted }
     } else if (!track && !muted) {
         // Whoever came in with it muted has it still closed. After a meeting nothing would close it again.
         if (isMeetingOn(state)) {
-            dispatch(createLocalTracksA({ devices: [mediaType] }));
+            dispatch(createLocalTracks({ devices: [mediaType] }));
         }
 
         return;

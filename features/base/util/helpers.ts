@@ -33,12 +33,6 @@ export function assignIfDefined<T extends object>(target: Partial<T>, source: Pa
     return Object.assign(target, Object.fromEntries(given));
 }
 
-const HTML_ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => HTML_ENTITIES[character]);
-
-export const escapeRegexp = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
-
 /** For comparing names without regard to accents. */
 export const normalizeAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
@@ -57,6 +51,5 @@ export function decodeFromBase64URL(text: string): string {
     );
 }
 
-/** Answers that depend on the surroundings of a browser; a phone has no frames around the client. */
-export const inIframe = () => false;
+/** Asked by the layouts of wide screens, where a browser could show the client. */
 export const isMobileBrowser = () => false;

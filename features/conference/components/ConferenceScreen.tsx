@@ -230,7 +230,7 @@ const styles = StyleSheet.create({
     name: {
         margin: 10
     },
-    /** As far on both sides, or it would not be in the middle of the picture. */
+    /** The same on both sides, or the name would not be in the middle of the picture. */
     nameBesideFilmstrip: {
         marginHorizontal: spacing[12]
     },

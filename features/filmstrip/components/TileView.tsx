@@ -17,9 +17,9 @@ import { Thumbnail } from './Thumbnail';
 const keyOfPlace = (_: string, index: number) => String(index);
 
 interface Props {
-    /** What covers its lower end besides the bar. */
+    /** How much of the lower end is covered besides the bar. */
     coveredBelow: number;
-    /** Of the labels that lie over its upper right corner. */
+    /** How much the labels take of the upper right corner. */
     labels: Size;
     onClick: () => void;
 }

@@ -25,4 +25,4 @@ export const participantToParticipantInfo = (participant: Partial<Participant> &
 const getJwtId = (email?: string) => (email ? email.slice(0, Math.max(0, email.indexOf('@'))) : undefined);
 
 /** Lets the host close the client: at once, and once more when others asked for the same meanwhile. */
-export const _sendReadyToClose = debounce((dispatch: Dispatch) => dispatch(readyToClose()), 2500, { leading: true });
+export const sendReadyToClose = debounce((dispatch: Dispatch) => dispatch(readyToClose()), 2500, { leading: true });

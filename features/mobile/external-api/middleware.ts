@@ -1,7 +1,7 @@
 import type { Middleware } from '../../base/redux/types';
 import { hearCommands } from './commands';
 import { reportEvents, reportScreenShares, screenShareObserver } from './events';
-import { _sendReadyToClose, isExternalAPIAvailable } from './functions';
+import { isExternalAPIAvailable, sendReadyToClose } from './functions';
 import { ongoingMeetingObserver } from './ongoingMeeting';
 
 export { callbacksMiddleware } from './callbacks';
@@ -18,7 +18,7 @@ export const middleware: Middleware = store => next => {
         }
         // What is left of the last meeting's end would close the next one.
         if (action.type === 'APP_WILL_UNMOUNT' || (action.type === 'CONFIG_WILL_LOAD' && action.room)) {
-            _sendReadyToClose.cancel();
+            sendReadyToClose.cancel();
         }
 
         return pass(action);

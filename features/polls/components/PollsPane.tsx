@@ -86,9 +86,10 @@ function PollsList({ polls }: { polls: readonly Poll[] }) {
             keyboardShouldPersistTaps='handled'
             keyExtractor={({ pollId }) => pollId}
             // A new poll comes into sight; a vote leaves everything where it is.
-            onContentSizeChange={() => {
+            onContentSizeChange={(_, height) => {
                 if (polls.length > count.current) {
-                    list.current?.scrollToEnd({ animated: true });
+                    // The list's own idea of its end is a guess about what has just come.
+                    list.current?.scrollToOffset({ offset: height });
                 }
                 count.current = polls.length;
             }}

@@ -2,28 +2,32 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
-import { useDispatch } from '../../base/redux/hooks';
+import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { playSharedVideo } from '../actions';
-import { extractYoutubeIdOrURL } from '../functions';
+import { extractYoutubeIdOrURL, getSharedVideo } from '../functions';
 
 /** Takes the link of a video that all shall watch. */
 export function SharedVideoDialog() {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const [isWrong, setWrong] = useState(false);
+    // Somebody else may be faster.
+    const isRunning = useSelector(state => getSharedVideo(state).videoUrl !== undefined);
+    const [problem, setProblem] = useState<string>();
 
     return (
         <TextInputDialog
-            messageKey={isWrong ? 'dialog.sharedVideoDialogError' : undefined}
+            messageKey={problem}
             onSubmit={link => {
                 const video = extractYoutubeIdOrURL(link);
 
-                setWrong(!video);
-                if (video) {
+                if (video && !isRunning) {
                     dispatch(playSharedVideo(video));
-                }
 
-                return Boolean(video);
+                    return true;
+                }
+                setProblem(video ? 'dialog.alreadySharedVideoMsg' : 'dialog.sharedVideoDialogError');
+
+                return false;
             }}
             textInputProps={{
                 autoCapitalize: 'none',

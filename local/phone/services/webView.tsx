@@ -1,5 +1,5 @@
 import type { OutsideShareOptions, ShareChannel, ShareOptions } from '../../../www/foundation/bridge/services';
-import { isOurs, resolvePage } from '../addresses';
+import { isOwnPage, resolvePage } from '../addresses';
 import { type PhoneServices, STAY } from '../bridge';
 import { ask, toast } from '../layers';
 import { everybody } from '../platform';
@@ -112,7 +112,7 @@ export const Quorvane_WebView: PhoneServices['Quorvane_WebView'] = {
     openWebView({ view }, options) {
         const url = resolvePage(options.url, view.url);
 
-        if (options.use_system_webview && !isOurs(url)) {
+        if (options.use_system_webview && !isOwnPage(url)) {
             openOutside(url);
         } else {
             openView(url, { title: options.title ?? '' });

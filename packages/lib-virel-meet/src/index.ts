@@ -1,5 +1,4 @@
 import { setIceServers } from './client/backends';
-import { browser } from './client/browser';
 import { createLocalTracks } from './client/capture';
 import { networkChanged, VirelConnection } from './client/connection';
 import { setLogLevel, setLogLevelById } from './client/logger';
@@ -20,7 +19,6 @@ export const VirelMeetJS: VirelMeetLibrary = {
     constants,
     analytics,
     rtcstats,
-    util: { browser },
     setLogLevel,
     setLogLevelById
 };

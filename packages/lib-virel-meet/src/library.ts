@@ -38,13 +38,6 @@ export interface VirelMeetLibrary {
         /** The latest entries, oldest first. */
         getEntries(): { type: string; data: unknown; time: number }[];
     };
-    util: {
-        browser: {
-            isChromiumBased(): boolean;
-            isElectron(): boolean;
-            isUserInteractionRequiredForUnmute(): boolean;
-        };
-    };
 
     setLogLevel(level: LogLevel): void;
     /** Levels of the library's own loggers: "connection", "conference", "peers". */

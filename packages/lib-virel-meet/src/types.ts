@@ -298,10 +298,8 @@ export interface VirelConference extends Emitter<ConferenceEventMap> {
     grantOwner(id: string): void;
     kickParticipant(id: string, reason?: string): void;
     muteParticipant(id: string, mediaType?: MediaType): void;
-    sendTones(tones: string, duration?: number, pause?: number): void;
 
-    /** These three throw `NO_DATA_CHANNELS` where the deployment has none. */
-    setAssumedBandwidthBps(bps: number): void;
+    /** These two throw `NO_DATA_CHANNELS` where the deployment has none. */
     setReceiverConstraints(constraints: ReceiverConstraints): void;
     setSenderVideoConstraint(height: number): Promise<void>;
     getReceiverConstraints(): ReceiverConstraints | undefined;

@@ -23,7 +23,7 @@ const CONTENT_TYPE = 'application/json; charset=utf-8';
 
 export const keepToken = (token: string) => session.set(TOKEN, token);
 
-/** The server's proof that a request is one of ours and came as it was sent. */
+/** The server's proof that a request comes from this app and came as it was sent. */
 export const signatureOf = (path: string, body: string) =>
     bytesToHex(sha256(utf8ToBytes(`${body}/${path}${settings.signingPhrase}`)));
 

@@ -1,6 +1,7 @@
 /**
  * Everything that a page can ask of the host: a parameter is a place in the argument list, the result is the reply.
- * The host's side is compiled against the same types.
+ * The host's side is compiled against the same types. What is "chosen here" has its name from this repository, and the
+ * host takes it over.
  */
 import type {
     AppInfo,
@@ -80,7 +81,7 @@ export interface HostServices {
         addWaterMask(options: Open): void;
         removeWaterMask(): void;
         changeOrientation(options: Open): void;
-        /** From here on a shake arrives on the message channel as the action "shake"; that name is ours. */
+        /** From here on a shake arrives on the message channel as the action "shake"; that name was chosen here. */
         registerShakeListener(): void;
         unregisterShakeListener(): void;
         toActivity(options: { activity: string; next_url: string; access_token: string; username: string }): void;
@@ -91,7 +92,7 @@ export interface HostServices {
         getUserTicket(): { user_ticket: string };
         getUserToken(): string;
         onAccessTokenOverdue(): void;
-        /** Ours: hands a new session to the host, which enters the app. */
+        /** Chosen here: hands a new session to the host, which enters the app. */
         jumpInApp(session: SignedInSession): void;
     };
     Quorvane_Contact: {
@@ -130,9 +131,9 @@ export interface HostServices {
         openDiscussionById(options: Open): void;
         createDiscussionChat(): void;
         selectDiscussionMembers(options: { discussion_id?: string; members_selected: unknown[] }): PickedContact[];
-        /** Ours: opens the host's profile page. */
+        /** Chosen here: opens the host's profile page. */
         jumpInUserPage(request: UserPageRequest): void;
-        /** Ours: whether the signed-in user may add friends. */
+        /** Chosen here: whether the signed-in user may add friends. */
         isFriendOperationEnabled(): boolean | { enabled: boolean };
     };
     Quorvane_Image: {
@@ -181,9 +182,9 @@ export interface HostServices {
     Quorvane_Org: {
         getCurrentOrg(): Organization;
         popSwitchOrg(): Organization;
-        /** Ours: the host enters that organization. */
+        /** Chosen here: the host enters that organization. */
         jumpInOrg(options: { org_code: string }): void;
-        /** Ours: the host draws itself in the organization's colours. */
+        /** Chosen here: the host draws itself in the organization's colours. */
         setOrgColorsTheme(options: { org_code: string; theme: string }): void;
     };
     Quorvane_AppStore: {
@@ -219,7 +220,7 @@ export interface HostServices {
             cancel_text?: string;
             confirm_text?: string;
         }): { confirm: boolean };
-        /** The field names are ours. Fails when the user picks nothing. */
+        /** The field names were chosen here. Fails when the user picks nothing. */
         showActionSheet(options: { title?: string; items?: string[] }): { index: number };
     };
     Quorvane_EventLog: {
@@ -258,7 +259,7 @@ export interface HostServices {
     Quorvane_Ploxen: {
         checkBizIntegrity(): { complete: boolean };
         okBizIntegrity(options: Open): void;
-        /** Ours: the signed-in user with what the feedback service knows of them. */
+        /** Chosen here: the signed-in user with what the feedback service knows of them. */
         getUserInfo(): { result: BusinessUser };
     };
     Quorvane_BehaviorLog: { commonEvent(options: Open): void };

@@ -14,19 +14,19 @@ export const unescapeString = (text: string) =>
         return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
     });
 
-/** Changes every text of a record or list, at any depth. */
-function mapTexts<T>(value: T, change: (text: string) => string): T {
+/** The same for every text of a record or list, at any depth. */
+export function unescapeObject<T>(value: T): T {
     if (typeof value === 'string') {
-        return change(value) as T;
+        return unescapeString(value) as T;
     }
     if (Array.isArray(value)) {
-        return value.map(entry => mapTexts(entry, change)) as T;
+        return value.map(unescapeObject) as T;
     }
     if (value && typeof value === 'object') {
         const result: Record<string, unknown> = {};
 
         for (const key of Object.keys(value)) {
-            result[key] = mapTexts((value as Record<string, unknown>)[key], change);
+            result[key] = unescapeObject((value as Record<string, unknown>)[key]);
         }
 
         return result as T;
@@ -34,6 +34,3 @@ function mapTexts<T>(value: T, change: (text: string) => string): T {
 
     return value;
 }
-
-export const escapeObject = <T>(value: T) => mapTexts(value, escapeString);
-export const unescapeObject = <T>(value: T) => mapTexts(value, unescapeString);

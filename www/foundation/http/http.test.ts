@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { HttpError, sendJson } from '.';
-import { escapeObject, unescapeObject } from './escape';
+import { escapeString, unescapeObject } from './escape';
 
 type Ending = 'load' | 'error' | 'timeout' | 'abort' | 'never';
 
@@ -76,7 +76,7 @@ test('who asks again gets the answer also for the question that hangs', async ()
 test('a text comes back from its escaped form as it was', () => {
     const record = { name: `A&amp;B <"'> &#39; &lt;`, list: [{ deep: '&' }], size: 3, none: null };
 
-    expect(escapeObject(record).name).not.toMatch(/[<>"']/);
-    expect(unescapeObject(escapeObject(record))).toEqual(record);
+    expect(escapeString(record.name)).not.toMatch(/[<>"']/);
+    expect(unescapeObject({ ...record, name: escapeString(record.name), list: [{ deep: '&amp;' }] })).toEqual(record);
     expect(unescapeObject('&#x1F600;&#128512;&nbsp;&unknown;&#x110000;')).toBe('😀😀\u00a0&unknown;&#x110000;');
 });

@@ -19,7 +19,7 @@ type Find<T> = () => Promise<T | undefined>;
 /** What was sent and got no answer, with the way to find it: the server may have done it all the same. */
 const unanswered = new Map<string, { look: Find<any>; time: number }>();
 
-/** Later the same words are meant once more. */
+/** Whoever sends the same words later than that means them a second time. */
 const FORGET_MS = 180_000;
 
 /** So long an answer that was lost is looked for before the user is told to try again. */

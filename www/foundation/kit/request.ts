@@ -21,9 +21,9 @@ export const Status = {
     PIN_CODE_EXPIRED: 202502,
     CAPTCHA_REQUIRED: 202513,
     CODE_NOT_SUPPORTED: 202522,
-    /** The join request was decided already. The number is ours. */
+    /** The join request was decided already. The number was chosen here. */
     APPROVALED: 202003,
-    /** The user has no right to do this. The number is ours. */
+    /** The user has no right to do this. The number was chosen here. */
     NOT_ALLOWED: 403
 } as const;
 

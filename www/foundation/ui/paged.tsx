@@ -34,7 +34,7 @@ type List<T> = Pick<Paged<T>, 'items' | 'state' | 'failure' | 'ended' | 'pages'>
 interface Pages {
     from: number;
     to: number;
-    /** The user didn't ask for them. */
+    /** The user didn't ask for these pages, and isn't told when they fail. */
     isQuiet?: boolean;
 }
 

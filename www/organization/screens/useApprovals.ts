@@ -7,7 +7,7 @@ import { api } from '../api';
 import { t } from '../phrases';
 import { type Approvals, addPage, decide, NONE, needsMore, nextPage, PAGE_SIZE } from '../rules/approvals';
 
-/** Whether these have this answer; the last decisions come first. */
+/** Whether all these requests were decided in this way; the last decisions come first. */
 async function areAmong(code: string, status: string, ids: string[]) {
     const found = await api.approvalPetitions(code, status, 0, ids.length + PAGE_SIZE);
 

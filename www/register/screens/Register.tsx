@@ -25,7 +25,7 @@ const WAIT_MS = 61_000;
 /** An account that can be used. */
 const USABLE = ['CONFIRMED', 'CONFIRMING', 'ACTIVATED'];
 
-/** Whatever the user does to the phone's clock. Whole milliseconds, which add up exactly. */
+/** A clock that the user can't set, in whole milliseconds, which add up exactly. */
 const time = () => Math.round(performance.now());
 
 /** Counts from 60 down to 0 after `start`; nothing while no time runs. */

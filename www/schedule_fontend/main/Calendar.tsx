@@ -25,7 +25,7 @@ export function Calendar() {
     /** What counts as today here: the page may stay open over midnight, and goes on when the user is back or taps. */
     const [now, setNow] = useState(today);
     const [month, setMonth] = useState(() => monthOf(now));
-    /** Nothing for today. */
+    /** The day that the user chose; without one it is today, whichever day that becomes. */
     const [picked, setPicked] = useState<WallTime>();
     const day = picked ?? now;
     const [withNeighbours, showNeighbours] = useState(false);

@@ -4,7 +4,7 @@ import { useSelector } from '../../redux/hooks';
 import { drawings } from '../drawings';
 import type { Drawing, Icon, IconProps } from '../types';
 
-/** The icon of that name: the deployment's own drawing where its branding has one, else ours. */
+/** The icon of that name: the deployment's own drawing where its branding has one, else the client's. */
 export function makeBrandedIcon(name: keyof typeof drawings): Icon {
     const { line, solid, width: strokeWidth = 2 }: Drawing = drawings[name];
 

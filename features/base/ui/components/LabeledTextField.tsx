@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
         color: palette.text01,
         height: spacing[7],
         lineHeight: 20,
-        // The browser would draw its own ring around ours.
+        // The browser would draw a ring of its own around this border.
         outlineStyle: 'solid',
         outlineWidth: 0,
         paddingHorizontal: spacing[3],

@@ -394,10 +394,6 @@ export class Conference extends RoomCalls implements VirelConference {
         }
     }
 
-    setAssumedBandwidthBps(_bps: number): void {
-        this.needDataChannels();
-    }
-
     setReceiverConstraints(constraints: ReceiverConstraints): void {
         this.needDataChannels();
         this.receiverConstraints = constraints;
@@ -416,11 +412,4 @@ export class Conference extends RoomCalls implements VirelConference {
 
     getReceiverConstraints = (): ReceiverConstraints | undefined => this.receiverConstraints;
     getSenderVideoConstraint = (): number | undefined => this.senderConstraint;
-
-    sendTones(tones: string, duration?: number, pause?: number): void {
-        for (const [, connection] of this.peers?.connections ?? []) {
-            const sender = connection.getSenders().find(({ dtmf }) => dtmf?.canInsertDTMF);
-            sender?.dtmf?.insertDTMF(tones, duration, pause);
-        }
-    }
 }

@@ -2,7 +2,7 @@ import { errors, VirelError } from '../errors';
 import { MAX_RECORD } from '../protocol';
 
 const MAX_TEXT = 20_000;
-/** Of records in records. */
+/** How deep records may lie in records. */
 const MAX_DEPTH = 20;
 /** A name that is longer is cut, between characters: nobody is kept out for it. */
 const NAME = /^.{0,256}/su;

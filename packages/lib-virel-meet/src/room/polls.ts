@@ -3,7 +3,7 @@ import type { Occupant } from './room';
 /** As much as the clients' forms take, in characters. */
 const MAX_TEXT = 500;
 const MAX_ANSWERS = 255;
-/** Of all polls together. */
+/** In characters, of all polls together. */
 const MAX_LENGTH = 2_000_000;
 /** What an id takes in the list of voters. */
 const VOTE_LENGTH = 11;
@@ -46,7 +46,7 @@ export class Polls {
         this.forgetOldest();
     }
 
-    /** They have an end, or nobody could come any more. */
+    /** Whoever comes gets all polls, and with too many nobody could come any more. */
     private forgetOldest(): void {
         let length = 0;
         for (const { id, answers, textLength } of [...this.polls.values()].reverse()) {

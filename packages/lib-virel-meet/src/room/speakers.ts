@@ -5,7 +5,7 @@ const AUDIBLE = 0.02;
 const LOUDER = 1.5;
 const FADING_MS = 1000;
 const KEPT_PREVIOUS = 10;
-/** Of those who left. */
+/** So many of those who left are remembered. */
 const KEPT_LEFT = 1000;
 
 /** Chooses who is speaking from the levels that the participants report, and keeps the time of each. */
@@ -41,7 +41,7 @@ export class Speakers {
         }
     }
 
-    /** First who has hardly spoken. */
+    /** Of those who left, the one who spoke least. */
     private forgetOne(): void {
         const left = [...this.totals.values()].filter(each => each.left);
         if (left.length > KEPT_LEFT) {
