@@ -106,6 +106,10 @@ test('a phone held sideways shows what is typed, and how to send it', async () =
     await type(anna, 'polls.question', 'polls.create.send');
     await anna.tap('polls.create.cancel');
     await anna.close();
+    await anna.tap('toolbar.openReactionsMenu');
+    await anna.tap('reaction.gif');
+    await type(anna, 'giphy.search', 'giphy.search');
+    await anna.close();
     await anna.choose('dialog.startLiveStreaming');
     await type(anna, 'liveStream.key', 'dialog.start');
     await anna.close();

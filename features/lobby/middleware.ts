@@ -86,7 +86,6 @@ function conferenceFailed({ dispatch, getState }: Store, action: ActionOf<'CONFE
             const { membersOnly } = before['features/base/conference'];
             const knocksWithName =
                 before['features/lobby'].isDisplayNameRequiredError && !isPrejoinEnabledInConfig(before);
-
             const asksAgain = isAsking && !before['features/lobby'].knocking;
 
             dispatch(openLobbyScreen());

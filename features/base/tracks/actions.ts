@@ -169,7 +169,9 @@ function createLocalTrack(device: LocalDevice, options: CreateTracksOptions): Th
         let virelTrack: VirelTrack | undefined;
 
         try {
-            [virelTrack] = await requestTracks({ ...options, devices: [device] }, getState());
+            const { facingMode } = getState()['features/base/media'].video;
+
+            [virelTrack] = await requestTracks({ facingMode, ...options, devices: [device] }, getState());
             await (isAwaited() ? dispatch(addLocalTrack(virelTrack)) : virelTrack.dispose());
         } catch (error) {
             logger.error(`Failed to create a local ${device} track`, error);

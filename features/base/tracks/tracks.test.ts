@@ -1,7 +1,7 @@
-import type { VirelConference } from 'lib-virel-meet';
+import { errors, type VirelConference } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../../app/actions';
+import { appNavigate, reloadNow } from '../../app/actions';
 import { appWillUnmount } from '../app/actions';
 import { setAudioOnly } from '../audio-only/actions';
 import { getCurrentConference } from '../conference/functions';
@@ -418,6 +418,24 @@ test('what is turned on while the line is away goes live with the return, and no
     client.transport.setDown(false);
     await client.settle(35_000);
     expect(own(client)).toEqual(['+audio', '+video']);
+});
+
+test("who shows something with the other camera doesn't show themselves after a restart", async () => {
+    const { client } = await meet();
+    const getFacingMode = () => getLocalVirelVideoTrack(client.getState())?.getCameraFacingMode();
+
+    client.dispatch(toggleCameraFacingMode());
+    await client.settle();
+    expect(getFacingMode()).toBe('environment');
+    client.room('talk')!.destroy({ name: errors.conference.CONFERENCE_RESTARTED });
+    await client.settle();
+    expect(own(client)).toEqual([]);
+    client.dispatch(reloadNow());
+    await client.settle(1000);
+    expect(getFacingMode()).toBe('environment');
+
+    await client.open('other');
+    expect(getFacingMode()).toBe('user');
 });
 
 test('what a meeting forbids stays behind in it', async () => {

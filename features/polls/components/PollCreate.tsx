@@ -29,8 +29,7 @@ const EMPTY: PollDraft = {
 export function PollCreate({ onDone }: { onDone: () => void }) {
     const { t } = useTranslation();
     const dispatch = useDispatch();
-    const draft = useSelector(state => getPolls(state).draft);
-    const { options, question } = draft ?? EMPTY;
+    const { options, question } = useSelector(state => getPolls(state).draft) ?? EMPTY;
     const nextKey = useRef(Math.max(...options.map(({ key }) => key)) + 1);
     const fields = useRef(new Map<number, TextInput | null>());
     const [focused, setFocused] = useState<number>();
@@ -87,7 +86,7 @@ export function PollCreate({ onDone }: { onDone: () => void }) {
             }
         >
             <LabeledTextField
-                autoFocus={!draft}
+                autoFocus
                 label={t('polls.create.pollQuestion')}
                 maxLength={CHAR_LIMIT}
                 multiline

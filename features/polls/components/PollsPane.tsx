@@ -24,7 +24,7 @@ const { palette, spacing, typography } = AppTheme;
 export function PollsPane({ isVisible }: { isVisible: boolean }) {
     const dispatch = useDispatch();
     const polls = useSelector(state => getPolls(state).polls);
-    const [isCreating, setCreating] = useState(useSelector(state => getPolls(state).draft !== undefined));
+    const [isCreating, setCreating] = useState(false);
     const leaveForm = () => {
         dispatch(setPollDraft());
         setCreating(false);

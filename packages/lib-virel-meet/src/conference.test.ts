@@ -987,6 +987,13 @@ test('however much somebody leaves behind, others can come', async () => {
     expect(service.getRooms()[0].people).toHaveLength(3);
 });
 
+test('so many people can be called into a meeting, and no more', async () => {
+    const { conference } = await enter('Anna');
+    const calls = Array.from({ length: 1100 }, () => conference.dial('+1 555 0100'));
+    const answers = await Promise.allSettled(calls);
+    expect(answers.filter(({ status }) => status === 'fulfilled')).toHaveLength(1000);
+});
+
 describe('a service that answers', () => {
     /** Says one of these texts to each frame that comes, as long as there are any. */
     const answerWith = (...answers: string[]) => {

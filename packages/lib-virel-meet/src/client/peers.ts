@@ -11,26 +11,33 @@ export interface PeerHandlers {
 }
 
 /**
- * The media way to one other participant. One side opens it; from then on both may offer at any time, and the other one
- * gives way. Were both to open it, browsers would sometimes find no way at all after the first offer was taken back.
+ * The media way to one other participant. One side opens it and offers whenever it has something new; the other one asks it
+ * for a turn first. Were both to offer at once, browsers would sometimes find no way at all after one offer was taken back.
  */
 class Peer {
     readonly connection: RTCPeerConnection;
     private readonly transceivers = new Map<LocalTrack, RTCRtpTransceiver>();
     private isOffering = false;
-    private ignoresOffer = false;
+    /** Whether this side waits for its turn, or the other one does. */
+    private isAsking = false;
+    /** Until the other side's offer has come. */
+    private hasGivenTurn = false;
     private work = Promise.resolve();
 
     constructor(
         readonly id: string,
-        private readonly givesWay: boolean,
+        private readonly asksFirst: boolean,
         createPeer: () => RTCPeerConnection,
         private readonly handlers: PeerHandlers
     ) {
         this.connection = createPeer();
         this.connection.onnegotiationneeded = () => {
-            if (!givesWay || this.connection.remoteDescription) {
+            if (!asksFirst && !this.hasGivenTurn) {
                 this.offer();
+            }
+            if (asksFirst && this.connection.remoteDescription && !this.isAsking) {
+                this.isAsking = true;
+                handlers.signal(id, { turn: 'wanted' });
             }
         };
         this.connection.onicecandidate = ({ candidate }) => {
@@ -45,7 +52,7 @@ class Peer {
         };
         this.connection.onconnectionstatechange = () => this.stateChanged();
         // Something to offer, even without a track.
-        if (!givesWay) {
+        if (!asksFirst) {
             this.connection.createDataChannel('');
         }
     }
@@ -83,25 +90,36 @@ class Peer {
             .catch(error => logger.warn('A signal of another participant was not usable', error));
     }
 
-    private async take({ candidate, description }: any): Promise<void> {
+    private async take({ candidate, description, turn }: any): Promise<void> {
         const { connection } = this;
         if (candidate) {
-            if (!this.ignoresOffer) {
-                await connection.addIceCandidate(candidate);
-            }
-            return;
+            return connection.addIceCandidate(candidate);
         }
-        const collides = description.type === 'offer' && (this.isOffering || connection.signalingState !== 'stable');
-        this.ignoresOffer = !this.givesWay && collides;
-        if (this.ignoresOffer) {
-            return;
+        if (turn === 'given') {
+            this.isAsking = false;
+            return this.offer();
+        }
+        if (turn === 'wanted') {
+            this.isAsking = true;
+            return this.giveTurn();
         }
         await connection.setRemoteDescription(description);
-        if (description.type !== 'offer') {
-            return;
+        if (description.type === 'offer') {
+            this.hasGivenTurn = false;
+            await connection.setLocalDescription();
+            this.handlers.signal(this.id, { description: connection.localDescription });
         }
-        await connection.setLocalDescription();
-        this.handlers.signal(this.id, { description: connection.localDescription });
+        this.giveTurn();
+    }
+
+    /** Only when nothing of this side is under way. */
+    private giveTurn(): void {
+        const isFree = !this.isOffering && !this.hasGivenTurn && this.connection.signalingState === 'stable';
+        if (!this.asksFirst && this.isAsking && isFree) {
+            this.isAsking = false;
+            this.hasGivenTurn = true;
+            this.handlers.signal(this.id, { turn: 'given' });
+        }
     }
 
     add(track: LocalTrack): void {

@@ -7,6 +7,8 @@ import type { Occupant, Room } from './room';
 
 const STARTING_MS = 1000;
 const RINGING_MS = 3000;
+/** More people without a client don't fit in a room. */
+const MAX_CALLED = 1000;
 
 const { status } = constants.recording;
 
@@ -62,7 +64,14 @@ export function playParticipant(room: Room, fields: Partial<Occupant>): Occupant
     return occupant;
 }
 
+function requireSpace(room: Room): void {
+    if (room.people.filter(({ line }) => !line).length >= MAX_CALLED) {
+        throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'Nobody else can be called into this meeting');
+    }
+}
+
 export function dial(room: Room, number: string): void {
+    requireSpace(room);
     if (!/^\+?[\d\s()-]{3,}$/.test(number)) {
         throw new VirelError(errors.conference.NOT_ALLOWED_ERROR, 'This is not a phone number');
     }
@@ -79,6 +88,7 @@ export function dial(room: Room, number: string): void {
 
 /** An address that begins with "busy" or "broken" ends so. */
 export function inviteGateway(room: Room, address: string, displayName: string): void {
+    requireSpace(room);
     const { STATE_FAILED, STATE_OFF, STATE_ON, STATE_PENDING, STATUS_BUSY } = constants.sipVideoGW;
     room.tell('gateway', { newState: STATE_PENDING, displayName });
     room.host.later(RINGING_MS, () => {
