@@ -1,7 +1,7 @@
 import { openTokenAuthUrl } from '../authentication/actions';
 import { getTokenAuthUrlOfMeeting } from '../authentication/functions';
 import { setRoom } from '../base/conference/actions';
-import { getConferenceState, getCurrentConference } from '../base/conference/functions';
+import { getConferenceState, getCurrentConference, getMeetingAddress } from '../base/conference/functions';
 import { connectAndJoin } from '../base/conference/join';
 import { configWillLoad, loadConfigError, setConfig, storeConfig } from '../base/config/actions';
 import { restoreConfig } from '../base/config/cache';
@@ -108,6 +108,8 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         const screenBefore = hidePrejoin || staysInCarMode ? undefined : getScreenBeforeMeeting(getState(), room);
 
         if (screenBefore) {
+            // Out of the last meeting's screen: below this one, its car mode would keep the camera off.
+            navigateRoot(screen.connecting);
             navigateRoot(screenBefore);
         } else {
             await dispatch(enterMeeting(isReturn));
@@ -117,13 +119,17 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
 
 const isSameMeeting = (url: URL, other?: URL) => other?.hostname === url.hostname && other.pathname === url.pathname;
 
-/** Whether this address leads back into the meeting that the user was in, and was not sent away from. */
+/**
+ * Whether this address leads back into the meeting that the user was in, and was not sent away from. It doesn't if another
+ * one has been tried since, even in vain.
+ */
 function isReturnTo(url: URL, state: RootState): boolean {
     const { outcome, room } = getConferenceState(state);
 
     return (
         room !== undefined &&
         outcome?.next !== 'farewell' &&
+        getMeetingAddress(state) === url.origin + url.pathname &&
         isSameMeeting(url, state['features/base/connection'].locationURL)
     );
 }

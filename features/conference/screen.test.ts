@@ -200,3 +200,46 @@ test('a meeting that is opened again shows the screen that was there, and a driv
     await openAgain();
     expect(client.find('carmode.microphone')).toBeNull();
 });
+
+test.each([
+    ['another meeting', []],
+    ['the same one after another was tried in vain', ['https://nowhere.test/Other']]
+])('a driver who opens %s gets ready for it as anybody else', async (_, addresses) => {
+    const client = await meet();
+    const { dispatch, getState } = client.store;
+    const address = addresses.length > 0 ? 'Weekly' : 'Other';
+
+    navigate(screen.conference.carmode);
+    await client.appears('carmode.microphone');
+    for (const other of addresses) {
+        dispatch(appNavigate(other));
+        await vi.waitFor(() => expect(getState()['features/base/dialog'].component).toBe('PageReloadDialog'));
+    }
+    client.deployment.config = { prejoinConfig: { enabled: true } };
+    dispatch(appNavigate(SERVER + address));
+    await client.appears('prejoin.joinMeeting');
+    await client.vanishes('carmode.microphone');
+    await vi.waitFor(() => expect(getState()['features/base/media'].video.muted).toBe(0));
+});
+
+test('a driver who comes back into a lobby cannot turn on a camera that would be seen only after car mode', async () => {
+    const client = await startClient({ config: { prejoinConfig: { enabled: false } } });
+    const { dispatch, getState } = client.store;
+    const getMuted = () => getState()['features/base/media'].video.muted;
+    const dora = await client.enter('drive', 'Dora');
+
+    dispatch(appNavigate(`${SERVER}Drive#config.startWithVideoMuted=true`));
+    await vi.waitFor(() => expect(getState()['features/base/conference'].conference).toBeDefined());
+    navigate(screen.conference.carmode);
+    await client.appears('carmode.microphone');
+    const muted = getMuted();
+
+    void dora.enableLobby();
+    await client.settled();
+    dispatch(reloadNow());
+    await client.appears('lobby.knockButton');
+    for (const button of document.querySelectorAll<HTMLElement>('[data-testid="toolbar.videomute"]')) {
+        button.click();
+    }
+    expect(getMuted()).toBe(muted);
+});

@@ -54,8 +54,10 @@ export function isAudioMuteButtonDisabled(state: RootState): boolean {
 
 export function isVideoMuteButtonDisabled(state: RootState): boolean {
     const { muted, unmuteBlocked } = state['features/base/media'].video;
+    // A driver who waits in the lobby is in car mode again afterwards.
+    const { carMode } = state['features/video-layout'];
 
-    return (Boolean(muted) && unmuteBlocked) || isLocalVideoTrackDesktop(state);
+    return (Boolean(muted) && unmuteBlocked) || carMode || isLocalVideoTrackDesktop(state);
 }
 
 /** A running share can always be stopped. */
