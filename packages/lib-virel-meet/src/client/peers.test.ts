@@ -57,7 +57,7 @@ class PlayedConnection {
         } else {
             this.signalingState = 'have-local-offer';
             for (const transceiver of this.transceivers) {
-                transceiver.mid ??= '';
+                transceiver.mid ??= '0';
             }
         }
     }

@@ -152,7 +152,7 @@ class Peer {
     /** Each once it has been offered: for one that stops before, browsers want new offers for ever. */
     private stopUnwanted(): void {
         for (const transceiver of this.unwanted) {
-            if (transceiver.mid !== null) {
+            if (transceiver.mid) {
                 this.unwanted.delete(transceiver);
                 transceiver.stop();
             }
