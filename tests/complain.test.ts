@@ -75,6 +75,13 @@ test('a user looks for help, writes to the operator, and reads his answer', asyn
     for (const half of ['question', 'question-category']) {
         surroundings.switches.set(`GET /feedback-server/v1/external/feedbacks/${half}`, { how: 'fail', times: 1 });
     }
+    // A category that is none hides no other.
+    await phone.route(/\/question-category/, async route => {
+        const response = await route.fetch();
+        const reply = await response.json().catch(() => ({ result: [] }));
+
+        await route.fulfill({ response, json: { ...reply, result: [null, ...(reply.result ?? [])] } });
+    });
     await open('/feedback');
     // In strict mode a second button of that name would fail the tap.
     await view.getByRole('button', { name: '重试' }).click();

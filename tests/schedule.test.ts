@@ -287,7 +287,7 @@ test('an invitation that was answered on another phone is answered', async () =>
 test('what somebody else does to a schedule meanwhile is kept, shown and told', async () => {
     const complaints: string[] = [];
     const { view: anna } = await openPhone('anna', complaints);
-    const { view: ben } = await openPhone('ben', complaints);
+    const { phone, view: ben } = await openPhone('ben', complaints);
     /** Done on another phone of theirs. */
     const elsewhere = (view: Locator, path: string, body: object): Promise<any> =>
         view.evaluate(
@@ -296,33 +296,51 @@ test('what somebody else does to a schedule meanwhile is kept, shown and told', 
 
                 return (await fetch(address, { method: 'POST', headers, body: text })).json();
             },
-            [`/schedule-server/schedule/${path}`, JSON.stringify(body)]
+            [`/schedule-server/${path}`, JSON.stringify(body)]
         );
     const day = new Date().toISOString().slice(0, 10);
     const timeScope = { start: `${day} 20:00:00`, end: `${day} 20:30:00` };
     const meeting = { subject: '两人会', type: 'MEETING', repeat: 'NONE', isFullDay: false, timeScope };
 
     await anna.locator('.day-list').waitFor();
-    const { result } = await elsewhere(anna, 'create', { ...meeting, participant: ['u-anna', 'u-ben'] });
+    const { result } = await elsewhere(anna, 'schedule/create', { ...meeting, participant: ['u-anna', 'u-ben'] });
     const change = (fields: object, removeParticipant: string[] = []) =>
-        elsewhere(anna, 'update', { schedule: { _id: result._id, ...fields }, newParticipant: [], removeParticipant });
+        elsewhere(anna, 'schedule/update', {
+            schedule: { _id: result._id, ...fields },
+            newParticipant: [],
+            removeParticipant
+        });
 
     // Ben accepts what has got another place since he opened it.
     await ben.getByRole('button', { name: /您有待确认日程/ }).click();
     await ben.getByRole('button', { name: /两人会/ }).click();
     await ben.getByText(/是否接受/).waitFor();
     await change({ location: '三楼' });
+    const sendAnswer = await hold(phone, /member-stand/);
+
     await tap(ben, '接受');
+    // He is back from another app before the server knows.
+    await ben.evaluate(() => {
+        document.dispatchEvent(new Event('pause'));
+        document.dispatchEvent(new Event('resume'));
+    });
+    await phone.waitForTimeout(500);
+    expect(await ben.getByText(/是否接受/).count()).toBe(0);
+    sendAnswer();
     await ben.locator('.facts').getByText('三楼').waitFor();
 
     // Anna's form was open when he invited somebody.
     await openFromMenu(anna, '日程');
     await anna.getByRole('button', { name: /两人会/ }).click();
+    await anna.getByText('接受了会议邀请').waitFor();
+    await elsewhere(ben, 'comment/create', { scheduleId: result._id, content: '好', beRepliedMemberID: '' });
     await tap(anna, '编辑');
     await anna.getByPlaceholder('主题').fill('三人会');
-    await elsewhere(ben, 'member-update', { scheduleId: result._id, newParticipant: ['u-chen'] });
+    await elsewhere(ben, 'schedule/member-update', { scheduleId: result._id, newParticipant: ['u-chen'] });
     await tap(anna, '确定');
     await anna.locator('.facts').getByText('陈小明').waitFor();
+    // As many as stand below.
+    expect(await anna.locator('.created').textContent()).toContain('评论(1)');
 
     await change({}, ['u-ben']);
     await tap(ben, '评论');

@@ -21,4 +21,16 @@ test('a double tap that lets in the last one who waits does nothing to what move
     await client.vanishes(admit);
     expect(isShielded('participants.search')).toBe(true);
     await vi.waitFor(() => expect(isShielded('participants.search')).toBe(false));
+
+    // While one searches, nobody stands above the field who could move it.
+    const field = client.find('participants.search') as HTMLInputElement;
+
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, 'Anna');
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    await client.vanishes('participantsPane.actions.info');
+    (await client.enter('weekly', 'Chen')).joinLobby('Chen');
+    await client.settled();
+    await vi.waitFor(() => expect(getKnockingParticipants(client.store.getState())).toHaveLength(1));
+    await new Promise(resolve => setTimeout(resolve, 150));
+    expect(isShielded('participants.search')).toBe(false);
 });

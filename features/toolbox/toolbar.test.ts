@@ -73,8 +73,8 @@ test('whoever closes a screen with two taps does nothing in the meeting', async 
     await appears('participants.search');
     await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
     await press('screen.close');
-    await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(true));
     await vanishes('participants.search');
+    expect(isShielded('toolbar.participants')).toBe(true);
     await vi.waitFor(() => expect(isShielded('toolbar.participants')).toBe(false));
 });
 

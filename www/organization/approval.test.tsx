@@ -62,3 +62,13 @@ test('a request that came while another app was in front is there, and what was 
         ['NNia138', true]
     ]);
 });
+
+test('who comes back to an organization without any request still reads that there is none', async () => {
+    requests = [];
+    for (const _ of ['the last one gone', 'still none']) {
+        host.press('pause');
+        host.press('resume');
+        await act(settled);
+        expect(document.body.textContent).toMatch(/No review info$/);
+    }
+});

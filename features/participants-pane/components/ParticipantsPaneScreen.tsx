@@ -95,7 +95,7 @@ function ListHeading({ onSearch, search }: { onSearch: (text: string) => void; s
                 />
             </View>
             {/* It moves up when somebody above it is let in. */}
-            <TapShield shows={requests} />
+            <TapShield shows={search === '' ? requests : 0} />
         </View>
     );
 }

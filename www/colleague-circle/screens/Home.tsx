@@ -1,8 +1,9 @@
-import { useRef, useState } from 'preact/hooks';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 
 import { ICON, useHere, useReturn, useShown, useTitleBar } from '../../foundation/nav';
 import { pressBack } from '../../foundation/page/backKey';
 import { afterFrame } from '../../foundation/page/frame';
+import { shieldPage } from '../../foundation/page/taps';
 import { Avatar, Empty, eachRow, PullArea, useFirst, usePaged } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
 import { client, PAGE } from '../api';
@@ -102,6 +103,8 @@ export function Home() {
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
     useReturn(feed.renew);
+    // A new post moves all below it under the finger.
+    useLayoutEffect(() => (items.length ? shieldPage : undefined), [items[0]]);
     useListChanges(news => {
         change(ids => withNews(ids, news));
         if ('published' in news) {

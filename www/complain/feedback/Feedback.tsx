@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 
 import { go } from '../../foundation/nav';
-import { Avatar, Empty, Failed, failureText, Row, useLoaded } from '../../foundation/ui';
+import { Avatar, Empty, eachRow, Failed, failureText, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi, iconAddress } from '../api/feedback';
 import type { FeedbackQuestion, QuestionCategory } from '../api/records';
 import { Icon } from '../icons';
@@ -22,7 +22,7 @@ function HotQuestions({ questions }: { questions: FeedbackQuestion[] }) {
 
     return (
         <ul class='list'>
-            {questions.slice(0, questions.length > FEW ? HOT_SHOWN : FEW).map(({ id, title }) => (
+            {eachRow(questions.slice(0, questions.length > FEW ? HOT_SHOWN : FEW), ({ id, title }) => (
                 <Row key={id} title={title} onClick={() => go('/feedback/question-details', { id })} />
             ))}
         </ul>
@@ -39,7 +39,7 @@ function Categories({ categories }: { categories: QuestionCategory[] }) {
     return (
         <div class='categories'>
             <ul>
-                {categories.slice(0, isExpanded ? undefined : FEW).map(({ id, name, icon_url }) => (
+                {eachRow(categories.slice(0, isExpanded ? undefined : FEW), ({ id, name, icon_url }) => (
                     <li key={id}>
                         <button type='button' onClick={() => go('/feedback/question', { id, name })}>
                             <Avatar name={name} src={iconAddress(icon_url)} />

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../foundation/nav';
 import { $q6e } from '../../foundation/sdk';
-import { useLoaded } from '../../foundation/ui';
+import { eachRow, useLoaded } from '../../foundation/ui';
 import { feedbackApi, getFeedbackImageUrl } from '../api/feedback';
 import type { FeedbackDetail } from '../api/records';
 import { Info } from '../parts/Info';
@@ -35,7 +35,7 @@ const Told = ({ feedback, follow_list }: FeedbackDetail) => (
             <Info label='详细内容'>{feedback.content}</Info>
             <StoredPictures references={feedback.urls} />
         </div>
-        {follow_list?.map(({ create_time, content, urls }, index) => (
+        {eachRow(follow_list ?? [], ({ create_time, content, urls }, index) => (
             <section class='rows' key={create_time}>
                 <h2>第{index + 1}次回复</h2>
                 <Info label='回复时间'>{formatTime(create_time)}</Info>

@@ -114,7 +114,9 @@ function Form({ types, onSent }: { types: FeedbackCategory[]; onSent(): void }) 
 }
 
 function FormOfTypes({ onSent }: { onSent(): void }) {
-    const types = useLoaded(() => feedbackApi.getCategory().then(reply => reply?.result?.category_list));
+    const types = useLoaded(() =>
+        feedbackApi.getCategory().then(reply => reply?.result?.category_list?.filter(Boolean))
+    );
 
     return <Loaded of={types}>{list => <Form types={list} onSent={onSent} />}</Loaded>;
 }

@@ -1,5 +1,5 @@
 import { go } from '../../foundation/nav';
-import { Empty, Row, useLoaded } from '../../foundation/ui';
+import { Empty, eachRow, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi } from '../api/feedback';
 import { Loaded, Page } from '../parts/Page';
 
@@ -11,7 +11,7 @@ function Feedbacks() {
             {list =>
                 list.length ? (
                     <ul class='list feedbacks'>
-                        {list.map(({ id, content }, index) => (
+                        {eachRow(list, ({ id, content }, index) => (
                             <Row
                                 key={id}
                                 title={`${index + 1}、${content}`}

@@ -1,4 +1,4 @@
-import { Empty, openSheet, Row, useLoaded } from '../../foundation/ui';
+import { Empty, eachRow, openSheet, Row, useLoaded } from '../../foundation/ui';
 import { feedbackApi } from '../api/feedback';
 import type { FeedbackCategory } from '../api/records';
 import { Loaded } from '../parts/Page';
@@ -20,7 +20,7 @@ function FeedbackType({ parentCategory, selectCategory, onSelected }: FeedbackTy
                 {list =>
                     list.length ? (
                         <ul>
-                            {list.map(category => (
+                            {eachRow(list, category => (
                                 <Row
                                     key={category.id}
                                     title={category.name}

@@ -56,7 +56,11 @@ test('a button takes no second tap until its work ends, unless a page of the hos
     onTap = () => Promise.all([work(), callHost('Quorvane_Image', 'takePhoto')]);
     expect([tap(), tap()]).toEqual([3, 3]);
     await usable();
+    // The list beneath is loaded anew for who comes back.
+    const renewal = countSending(new Promise<void>(resolve => setTimeout(resolve)));
+
     expect(tap()).toBe(4);
+    await renewal;
     await settled();
     host.restore();
 });

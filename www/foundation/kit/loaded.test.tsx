@@ -105,3 +105,15 @@ test.each([
     await settled();
     expect([shown.value, (shown.error as Error | undefined)?.message]).toEqual(['Here', told]);
 });
+
+test('who changes something while it is loaded anew is told of no failure', async () => {
+    let isOnline = true;
+
+    render(<Value load={async () => (isOnline ? 'Here' : Promise.reject(new HttpError('network')))} />, document.body);
+    await settled();
+    isOnline = false;
+    shown.renew();
+    shown.change('Changed');
+    await settled();
+    expect([shown.value, shown.error]).toEqual(['Changed', undefined]);
+});

@@ -1,7 +1,7 @@
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks';
 
 import { changeTitleBar, publishButtons, setTitleBar, type TitleBar } from '../host/titleBar';
-import { justTapped } from '../page/tapped';
+import { isTapping } from '../page/tapped';
 import { shieldPage } from '../page/taps';
 import { ScreenContext, type ShownListener } from './screen';
 import { goBack, takeBackKey } from './stack';
@@ -99,7 +99,7 @@ export function useLayer(onClose: () => void) {
 
         // The back key uncovers the page without a tap.
         return () => {
-            if (justTapped()) {
+            if (isTapping()) {
                 shieldPage();
             }
         };

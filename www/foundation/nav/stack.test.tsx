@@ -1,9 +1,21 @@
+import { useState } from 'preact/hooks';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { playHost, settled, type TestHost, usable } from '../bridge/testHost';
 import { titleBarStyle } from '../host/titleBar';
 import { pressBack } from '../page/backKey';
-import { ask, go, goBack, leaveApp, type ScreenProps, startStack, useBackKey, useShown, useTitleBar } from '.';
+import {
+    ask,
+    go,
+    goBack,
+    leaveApp,
+    type ScreenProps,
+    startStack,
+    useBackKey,
+    useLayer,
+    useShown,
+    useTitleBar
+} from '.';
 
 let host: TestHost;
 let log: string[];
@@ -191,3 +203,39 @@ test.each([Plain, WithWayOut])('the second press on a back arrow does not leave 
     await settled();
     expect(host.calls.pop()?.action).toBe('exit');
 });
+
+let closeLayer: () => void;
+
+function Layer() {
+    useLayer(closeLayer);
+
+    return null;
+}
+
+function WithLayer() {
+    const [isOpen, setOpen] = useState(true);
+
+    closeLayer = () => setOpen(false);
+
+    return isOpen ? <Layer /> : null;
+}
+
+test.each([
+    ['the back key', undefined, false],
+    ['a tap', 'click', true],
+    ['the focus that a field gets before its tap is over', 'mousedown', true]
+])(
+    'when %s closes a layer, a second tap is kept from the page beneath if there can be one',
+    async (_, event, isKept) => {
+        location.hash = '';
+        startStack({ container: document.getElementById('app')!, home: WithLayer, routes: {} });
+        await usable();
+        expect(document.querySelector('.tap-shield')).toBeNull();
+        if (event) {
+            document.body.dispatchEvent(new MouseEvent(event, { bubbles: true }));
+        }
+        closeLayer();
+        await settled();
+        expect(document.querySelector('.tap-shield') !== null).toBe(isKept);
+    }
+);

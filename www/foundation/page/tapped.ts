@@ -13,6 +13,15 @@ document.addEventListener(
     true
 );
 
+let latest = -DOUBLE_TAP;
+
+for (const phase of ['mousedown', 'click']) {
+    document.addEventListener(phase, () => (latest = performance.now()), true);
+}
+
+/** Whether a second tap may still come. The first one needn't be over: where a field gets the focus, a layer may close. */
+export const isTapping = () => performance.now() - latest < DOUBLE_TAP;
+
 /** What the user has tapped, as long as a second tap may still come. */
 export const justTapped = () => (tapped && performance.now() - tapped.time < DOUBLE_TAP ? tapped.element : undefined);
 

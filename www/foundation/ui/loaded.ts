@@ -58,7 +58,7 @@ export function useLoaded<T>(load: () => Promise<T | null | undefined>, inputs: 
             setState({ value });
             // An answer that was asked for before may not know of the change.
             if (answered.current !== turn.current) {
-                ask();
+                ask(true);
             }
         }
     };

@@ -103,7 +103,11 @@ test('who comes back finds what is new, and the place where he was', async () =>
     expect([list.items.join(' '), list.ended]).toEqual(['e', true]);
 });
 
-test('a list that loads anew while its end is in sight goes on from there', async () => {
+test.each([
+    ['is pulled down', 'reload', true],
+    ['is pulled down in vain', 'reload', false],
+    ['is renewed in vain', 'renew', false]
+] as const)('a list that %s while its end is in sight goes on from there', async (_, how, isAnswered) => {
     // Tells once that the end is in sight, as browsers do, and then only of changes.
     vi.stubGlobal(
         'IntersectionObserver',
@@ -118,13 +122,21 @@ test('a list that loads anew while its end is in sight goes on from there', asyn
     onTestFinished(() => void vi.unstubAllGlobals());
     const rows = ['a', 'b', 'c', 'd', 'e'];
     let isSlow = true;
+    let isOnline = true;
     const answer = (skip: number) =>
-        new Promise<string[]>(resolve => (skip && isSlow) || resolve(rows.slice(skip, skip + 2)));
+        new Promise<string[]>((resolve, reject) => {
+            if (!isOnline) {
+                reject(new Error('offline'));
+            } else if (!skip || !isSlow) {
+                resolve(rows.slice(skip, skip + 2));
+            }
+        });
 
     act(() => render(<Shown load={answer} />, document.body));
     await vi.waitFor(() => expect(list.items.length).toBe(2));
+    isOnline = isAnswered;
+    list[how]().finally(() => (isOnline = true));
     isSlow = false;
-    list.reload();
     await vi.waitFor(() => expect(list.items).toEqual(rows));
 });
 

@@ -95,11 +95,13 @@ export function usePaged<T>(
             const { list: shown } = latest.current;
             const failure = failureText(error, failed, failed || ownText('list.failed'));
 
-            if (mine !== turn.current || asked.isQuiet) {
+            if (mine !== turn.current) {
                 return;
             }
             if (shown.pages && !from) {
-                toast(failure, 'error');
+                // The next page may have given way to this: the end looks again whether it is in sight.
+                setList({ ...shown, items: [...shown.items] });
+                asked.isQuiet || toast(failure, 'error');
             } else {
                 setList({ ...shown, state: 'failed', failure });
             }

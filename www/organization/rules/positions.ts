@@ -39,17 +39,14 @@ const primaryOf = (positions: EmployeePosition[]) => positions.find(({ primary }
 
 /** What an administrator has edited, on top of what others have made of the positions since. One stays the primary one. */
 export function rebasePositions(before: EmployeePosition[], edited: EmployeePosition[], now: EmployeePosition[]) {
-    const isThere = ({ id, org_id, job_title }: EmployeePosition) =>
-        !before.some(position => position.id === id) &&
-        now.some(position => position.org_id === org_id && position.job_title === job_title);
-    const all = rebaseList(
-        before,
-        // An earlier try may have added it, of which no answer came.
-        edited.filter(position => !isThere(position)),
-        now,
-        ({ id }) => id
-    );
-    const primary = primaryOf(primaryOf(edited) === primaryOf(before) ? now : edited);
+    const isNew = ({ id }: EmployeePosition) => !before.some(position => position.id === id);
+    const added = now.filter(isNew);
+    // An earlier try may have added one, of which no answer came.
+    const idOf = ({ org_id, job_title, id }: EmployeePosition) =>
+        added.find(position => position.org_id === org_id && position.job_title === job_title)?.id ?? id;
+    const own = edited.map(position => (isNew(position) ? { ...position, id: idOf(position) } : position));
+    const all = rebaseList(before, own, now, ({ id }) => id);
+    const primary = primaryOf(primaryOf(own) === primaryOf(before) ? now : own);
 
     return makePrimary(all, (all.find(({ id }) => id === primary) ?? all[0])?.id);
 }

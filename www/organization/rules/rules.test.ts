@@ -85,11 +85,19 @@ test.each([
     ['the primary one, a position added', 'A:x* B:y', 'A:x B:y*', 'A:x* B:y C:z', 'A:x B:y* C:z'],
     ['a title, the primary one removed', 'A:x* B:y', 'A:x* B:z', 'B:y*', 'B:z*'],
     ['both removed one', 'A:x* B:y C:z', 'A:x* B:y', 'A:x* C:z', 'A:x*'],
-    ['a position that is there already', 'A:x*', 'A:x* B:y', 'A:x* B:y', 'A:x* B:y']
+    ['a position that is there already', 'A:x*', 'A:x* B:y', 'A:x* B:y', 'A:x* B:y'],
+    ['a primary one that is there already', 'A:x*', 'A:x B:y*', 'A:x B:y*', 'A:x B:y*']
 ])('two administrators edit a member: %s', (_, before, edited, now, result) => {
     const old = read(before);
     const own = read(edited).map(each => (old.some(({ id }) => id === each.id) ? each : { ...each, id: 'new' }));
     const merged = rebasePositions(old, own, read(now));
 
     expect(merged.map(each => `${each.org_id}:${each.job_title}${each.primary ? '*' : ''}`).join(' ')).toBe(result);
+});
+
+test('a position that was removed and added again is still there', () => {
+    const before = read('A:x* B:y');
+    const edited = [before[0], { ...before[1], id: 'new' }];
+
+    expect(rebasePositions(before, edited, before).map(({ org_id }) => org_id)).toEqual(['A', 'B']);
 });

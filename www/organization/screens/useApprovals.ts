@@ -78,7 +78,7 @@ export function useApprovals(code: string) {
 
             do {
                 fresh = await next(fresh);
-            } while (fresh.more && fresh.list.length < latest.current.list.length);
+            } while (fresh.more && fresh.list.length < Math.max(1, latest.current.list.length));
             show(fresh);
         }).catch(() => undefined);
 

@@ -5,14 +5,22 @@ import { expect, test, vi } from 'vitest';
 import { useRunningList } from './useRunningList';
 
 let places = ['1', '2', '3'].map(day => `2999-05-0${day} 09:00:00`);
+let isOffline = false;
 
 vi.mock('../api', () => ({
     api: {
         /** Each page begins with what stands at the given place. */
-        list: async (from: string, type: string) =>
-            (type === 'NEXT' ? places.filter(each => each >= from) : places.filter(each => each <= from).reverse())
+        async list(from: string, type: string) {
+            if (isOffline) {
+                throw new Error('offline');
+            }
+
+            return (
+                type === 'NEXT' ? places.filter(each => each >= from) : places.filter(each => each <= from).reverse()
+            )
                 .slice(0, 2)
-                .map(pointTime => ({ _id: pointTime, pointTime }))
+                .map(pointTime => ({ _id: pointTime, pointTime }));
+        }
     }
 }));
 
@@ -39,4 +47,12 @@ test('a list whose pages overlap has everything once, and comes to its ends', as
     places = places.slice(0, 2);
     await act(() => list.load());
     expect([shown(), list.ended]).toEqual([places, true]);
+
+    // What couldn't be loaded anew still goes on.
+    isOffline = true;
+    await act(() => list.load());
+    isOffline = false;
+    places = ['2999-04-30 09:00:00', ...places];
+    await act(async () => expect(await list.earlier()).toBe(1));
+    expect([shown(), list.state]).toEqual([places, 'failed']);
 });

@@ -75,7 +75,6 @@ export function useRunningList(onFailure: (error: unknown) => void) {
 
             if (mine === turn.current) {
                 setList({ ...loaded, state: 'ready', stuck: false });
-                busy.current = { NEXT: false, BACK: false };
             }
         } catch (error) {
             if (mine === turn.current) {
@@ -85,6 +84,9 @@ export function useRunningList(onFailure: (error: unknown) => void) {
                     onFailure(error);
                 }
             }
+        }
+        if (mine === turn.current) {
+            busy.current = { NEXT: false, BACK: false };
         }
     }
 

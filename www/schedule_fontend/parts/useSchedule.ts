@@ -29,7 +29,13 @@ export async function leaveGone(id: string, reason: unknown) {
 /** The schedule of a screen, with all that is done to it here or on the screen above. */
 export function useSchedule(id: string) {
     const close = useClose();
-    const loaded = useLoaded(() => loadSchedule(id));
+    /** What is shown already, while the server may not know of it. */
+    const underWay = useRef<Promise<unknown>>(undefined);
+    const loaded = useLoaded(async () => {
+        await underWay.current;
+
+        return loadSchedule(id);
+    });
     const { value, error } = loaded;
     const latest = useRef<Schedule>(undefined);
     const isStale = useRef(false);
@@ -38,8 +44,12 @@ export function useSchedule(id: string) {
     useLayoutEffect(() => {
         // Just loaded, so it may be newer than what the lists below show.
         if (value && value !== latest.current) {
+            const { commentCount, ...schedule } = value;
+
+            // It is shown here already. A screen below counts the comments that it has.
+            latest.current = undefined;
+            tellChange({ kind: 'changed', schedule });
             latest.current = value;
-            tellChange({ kind: 'changed', schedule: value });
         }
     }, [value]);
     // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is told once.
@@ -57,11 +67,9 @@ export function useSchedule(id: string) {
         }
     });
     useChanges(change => {
-        if (change.kind === 'changed' && change.schedule._id === id) {
-            if (latest.current && latest.current !== change.schedule) {
-                latest.current = { ...latest.current, ...change.schedule };
-                loaded.change(latest.current);
-            }
+        if (change.kind === 'changed' && change.schedule._id === id && latest.current) {
+            latest.current = { ...latest.current, ...change.schedule };
+            loaded.change(latest.current);
         } else if (change.kind === 'created') {
             isStale.current = true;
         } else if (change.kind === 'removed' && change.id === id) {
@@ -72,8 +80,10 @@ export function useSchedule(id: string) {
     return {
         /** Still on its way while the user reads that there is none. */
         loaded: isGone ? { ...loaded, value: undefined, error: undefined } : loaded,
-        /** Shows a change here and in the lists below. */
-        change: (edit: (schedule: Schedule) => Schedule) =>
-            tellChange({ kind: 'changed', schedule: edit(latest.current!) })
+        /** Shows a change here and in the lists below, also before its `request` is answered. */
+        change(edit: (schedule: Schedule) => Schedule, request?: Promise<unknown>) {
+            underWay.current = request?.catch(() => undefined) ?? underWay.current;
+            tellChange({ kind: 'changed', schedule: edit(latest.current!) });
+        }
     };
 }

@@ -21,7 +21,7 @@ import { type ShownEntry, useEntries } from './useEntries';
 
 interface ContentProps {
     schedule: Schedule;
-    change(edit: (schedule: Schedule) => Schedule): void;
+    change: ReturnType<typeof useSchedule>['change'];
     entries: ReturnType<typeof useEntries>;
 }
 

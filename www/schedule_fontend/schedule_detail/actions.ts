@@ -15,7 +15,7 @@ const unsent = new Map<string, string>();
 
 interface Page {
     schedule: Schedule;
-    change(edit: (schedule: Schedule) => Schedule): void;
+    change(edit: (schedule: Schedule) => Schedule, request?: Promise<unknown>): void;
     addLog(action: LogAction, content?: string): void;
     reload(): Promise<void>;
 }
@@ -86,9 +86,11 @@ export function actionsOf({ schedule: { _id: id, type }, change, addLog, reload 
         tell,
 
         async accept() {
-            change(schedule => withAnswer(schedule, myId, 'ACCEPT'));
+            const request = attempt(api.accept(id), member => member?.attitude === 'ACCEPT');
+
+            change(schedule => withAnswer(schedule, myId, 'ACCEPT'), request);
             try {
-                await attempt(api.accept(id), member => member?.attitude === 'ACCEPT');
+                await request;
                 addLog('ACCEPT');
                 // What was accepted may have been moved since it was shown.
                 reload();
