@@ -917,6 +917,43 @@ test('a second device that takes over in a moderated meeting knows that it is mu
     expect([first.isMuted(), (await join()).isMuted()]).toEqual([false, true]);
 });
 
+test('who comes back is not offered what was meant for their last stay', async () => {
+    const heard: string[] = [];
+    const peers: any[] = [];
+    setBackends({
+        createPeer: () => {
+            const peer: any = {
+                localDescription: { type: 'offer' },
+                createDataChannel() {},
+                close() {},
+                getStats: async () => new Map(),
+                setLocalDescription: async () => {},
+                setRemoteDescription: ({ type }: { type: string }) => new Promise(() => heard.push(type))
+            };
+            peers.push(peer);
+            return peer;
+        }
+    });
+    const offer = async () => {
+        for (const peer of peers.splice(0)) {
+            peer.onnegotiationneeded();
+        }
+        await Promise.resolve();
+        await transport.settled();
+    };
+    const [asking, offering] = [await enter('Anna'), await enter('Ben')].sort((a, b) => (a.id < b.id ? -1 : 1));
+    await offer();
+    const { roster, tell }: any = offering.conference;
+    const { arrival } = roster.users.get(asking.id).record;
+    await asking.conference.leave();
+    asking.conference.join();
+    await transport.settled();
+    const late = { to: asking.id, arrival, data: { description: { type: 'late' } } };
+    tell.call(offering.conference, 'signal', late);
+    await offer();
+    expect(heard).toEqual(['offer', 'offer']);
+});
+
 test('people who move together are told of together, and no name fills the list', () => {
     const timers: (() => void)[] = [];
     const host = new RoomService({ later: (_, run) => timers.push(run) });

@@ -46,6 +46,8 @@ export interface ParticipantRecord extends Presence {
     replacing?: boolean;
     /** Whether its client can exchange media with others directly. */
     hasPeer?: boolean;
+    /** Another one each time that they come into the room: what was meant for their last stay is of no use in the next. */
+    arrival?: number;
 }
 
 export interface ChatRecord {

@@ -71,7 +71,8 @@ export class Conference extends RoomCalls implements VirelConference {
         this.peers =
             createPeer &&
             new Peers(this.id, createPeer, {
-                signal: (to, data) => this.tell('signal', { to, data }),
+                signal: (to, data) =>
+                    this.tell('signal', { to, arrival: this.roster.users.get(to)?.record.arrival, data }),
                 media: (from, streamId, receiver) => this.roster.attachMedia(from, streamId, receiver),
                 interrupted: (id, interrupted) => this.roster.setInterrupted(id, interrupted)
             });

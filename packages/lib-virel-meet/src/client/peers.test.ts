@@ -12,16 +12,30 @@ class PlayedConnection {
     parts = 0;
     agreed = 0;
     private hasAsked = false;
+    private readonly transceivers: { mid: string | null }[] = [];
+    /** Whether a part stopped that nobody had heard of. */
+    private isRestless = false;
 
     createDataChannel = () => this.addTransceiver();
     addTransceiver() {
+        const transceiver = {
+            mid: null as string | null,
+            stop: () => {
+                this.isRestless ||= transceiver.mid === null;
+                this.parts++;
+                this.check();
+            }
+        };
+        this.transceivers.push(transceiver);
         this.parts++;
         this.check();
+        return transceiver;
     }
 
     private check() {
         queueMicrotask(() => {
-            if (this.signalingState === 'stable' && this.agreed < this.parts && !this.hasAsked) {
+            const isNeeded = this.agreed < this.parts || this.isRestless;
+            if (this.signalingState === 'stable' && isNeeded && !this.hasAsked) {
                 this.hasAsked = true;
                 this.onnegotiationneeded();
             }
@@ -42,6 +56,9 @@ class PlayedConnection {
             this.settle();
         } else {
             this.signalingState = 'have-local-offer';
+            for (const transceiver of this.transceivers) {
+                transceiver.mid ??= '0';
+            }
         }
     }
 
@@ -58,7 +75,7 @@ class PlayedConnection {
     }
 }
 
-test('whenever two people begin to send something, they agree on all of it', async () => {
+test('whenever two people begin or end to send something, they agree on all of it, and then rest', async () => {
     const track = () =>
         ({ getOriginalStream: () => ({}), getTrack() {}, getType: () => 'audio' }) as unknown as LocalTrack;
     for (let run = 0; run < 300; run++) {
@@ -76,7 +93,8 @@ test('whenever two people begin to send something, they agree on all of it', asy
         sides[1].connect('a');
         // The digits say who does something, and how far the signals have come meanwhile.
         for (const digit of `${run * 7919}`.padStart(7, '0')) {
-            sides[Number(digit) % 2].add(track());
+            const added = track();
+            sides[Number(digit) % 2].add(added);
             for (let turn = 0; turn < Number(digit); turn++) {
                 await undefined;
             }
@@ -84,15 +102,21 @@ test('whenever two people begin to send something, they agree on all of it', asy
             if (to !== undefined) {
                 sides[to].receive(to ? 'a' : 'b', data);
             }
+            if (Number(digit) % 3 === 0) {
+                sides[Number(digit) % 2].remove(added);
+            }
         }
-        for (let quiet = 0; quiet < 20; quiet++) {
+        let signals = 0;
+        for (let quiet = 0; quiet < 20 && signals < 200; quiet++) {
             await undefined;
             const [to, data] = onTheWay.shift() ?? [];
             if (to !== undefined) {
                 quiet = 0;
+                signals++;
                 sides[to].receive(to ? 'a' : 'b', data);
             }
         }
         expect(connections.map(({ agreed, parts }) => parts - agreed)).toEqual([0, 0]);
+        expect(signals).toBeLessThan(200);
     }
 });

@@ -17,6 +17,7 @@ export interface PeerHandlers {
 class Peer {
     readonly connection: RTCPeerConnection;
     private readonly transceivers = new Map<LocalTrack, RTCRtpTransceiver>();
+    private readonly unwanted = new Set<RTCRtpTransceiver>();
     private isOffering = false;
     /** Whether this side waits for its turn, or the other one does. */
     private isAsking = false;
@@ -76,6 +77,7 @@ class Peer {
             this.isOffering = true;
             await this.connection.setLocalDescription();
             this.handlers.signal(this.id, { description: this.connection.localDescription });
+            this.stopUnwanted();
         } catch (error) {
             logger.warn('No offer could be made', error);
         } finally {
@@ -139,8 +141,22 @@ class Peer {
     }
 
     remove(track: LocalTrack): void {
-        this.transceivers.get(track)?.stop();
-        this.transceivers.delete(track);
+        const transceiver = this.transceivers.get(track);
+        if (transceiver) {
+            this.transceivers.delete(track);
+            this.unwanted.add(transceiver);
+            this.stopUnwanted();
+        }
+    }
+
+    /** Each once it has been offered: for one that stops before, browsers want new offers for ever. */
+    private stopUnwanted(): void {
+        for (const transceiver of this.unwanted) {
+            if (transceiver.mid) {
+                this.unwanted.delete(transceiver);
+                transceiver.stop();
+            }
+        }
     }
 }
 

@@ -137,9 +137,9 @@ const requests = {
         }
         tellSources(room, self);
     }),
-    signal: open({ to: 'text', data: 'any' }, (room, self, { to, data }) => {
+    signal: open({ to: 'text', arrival: 'number?', data: 'any' }, (room, self, { to, arrival, data }) => {
         const receiver = room.occupants.get(to);
-        if (receiver) {
+        if (receiver && receiver.arrival === arrival) {
             room.tell('signal', { from: self.id, data }, [receiver]);
         }
     }),

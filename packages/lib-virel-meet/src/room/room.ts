@@ -89,6 +89,7 @@ export class Room {
     /** Nicknames of visitors who ask to take part. */
     readonly promotions = new Map<string, string>();
     private history: ChatRecord[] = [];
+    private arrivals = 0;
 
     constructor(
         readonly host: RoomHost,
@@ -165,6 +166,7 @@ export class Room {
             role,
             name: request.name,
             hasPeer: request.hasPeer,
+            arrival: ++this.arrivals,
             replacing: isReplacing,
             properties: request.properties,
             commands: request.commands,
