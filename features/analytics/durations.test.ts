@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { toggleScreensharing } from '../base/tracks/actions';
+import { appNavigate } from '../meeting-entry/actions';
 
 test('each device counts while it is on, and only in this meeting', async () => {
     const client = await playDeployment();

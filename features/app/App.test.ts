@@ -7,7 +7,7 @@ import { updateFlags } from '../base/flags/actions';
 import { setAudioMuted } from '../base/media/actions';
 import { encodeToBase64URL } from '../base/util/helpers';
 import { updateDropboxToken } from '../dropbox/actions';
-import { appNavigate, reloadNow } from './actions';
+import { appNavigate, reloadNow } from '../meeting-entry/actions';
 import { SERVER, startClient } from './testing/startClient';
 
 beforeEach(() => {

@@ -18,10 +18,10 @@ import { getLocalParticipant } from '../base/participants/functions';
 import { getLocalVirelDesktopTrack, getTrackState, isLocalTrackMuted } from '../base/tracks/functions';
 import { moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
+import { appNavigate, reloadNow } from '../meeting-entry/actions';
 import { appStateChanged } from '../mobile/background/actions';
 import { handleToggleVideoMuted } from '../toolbox/actions';
 import { setIsCarmode } from '../video-layout/actions';
-import { appNavigate, reloadNow } from './actions';
 import { commandEvent, type HostEvent, playHost } from './testing/playHost';
 
 /**

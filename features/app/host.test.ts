@@ -7,8 +7,8 @@ import VirelMeetJS from '../base/lib-virel-meet';
 import { getLocalParticipant } from '../base/participants/functions';
 import { moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
+import { reloadNow } from '../meeting-entry/actions';
 import { enterPictureInPicture } from '../mobile/picture-in-picture/actions';
-import { reloadNow } from './actions';
 import { SERVER, startClient } from './testing/startClient';
 
 beforeEach(() => {

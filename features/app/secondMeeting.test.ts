@@ -11,12 +11,12 @@ import { createBreakoutRoom, moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
 import { setFilmstripVisible } from '../filmstrip/actions';
 import { inviteAndTell } from '../invite/actions';
+import { appNavigate } from '../meeting-entry/actions';
 import { startFileRecording } from '../recording/actions';
 import { highlightMeetingMoment } from '../recording/highlight';
 import { linkMeeting } from '../salesforce/actions';
 import { setRequestingSubtitles } from '../subtitles/actions';
 import { setTileView } from '../video-layout/actions';
-import { appNavigate } from './actions';
 
 type Client = Awaited<ReturnType<typeof playDeployment>>;
 

@@ -3,10 +3,6 @@ export interface AppState {
     ready?: boolean;
 }
 
-export interface NavigateOptions {
-    hidePrejoin?: boolean;
-}
-
 declare module '../base/redux/types' {
     interface RootState {
         'features/app': AppState;

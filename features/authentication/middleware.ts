@@ -1,8 +1,8 @@
-import { appNavigate } from '../app/actions';
 import { isFormerConference, isRoomValid } from '../base/conference/functions';
 import { hideDialog } from '../base/dialog/actions';
 import { isDialogOpen } from '../base/dialog/functions';
 import type { Middleware } from '../base/redux/types';
+import { appNavigate } from '../meeting-entry/actions';
 import {
     hideLoginDialog,
     login,

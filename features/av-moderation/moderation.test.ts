@@ -1,12 +1,12 @@
 import VirelMeetJS, { errors } from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
-import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { setAudioMuted } from '../base/media/actions';
 import { isAudioMuted } from '../base/media/functions';
 import { moveToRoom } from '../breakout-rooms/actions';
 import { getBreakoutRooms } from '../breakout-rooms/functions';
+import { reloadNow } from '../meeting-entry/actions';
 import { muteAllParticipants } from '../video-menu/actions';
 import { approveParticipant, muteLocal, requestModeration } from './actions';
 import { ASKED_TO_UNMUTE_NOTIFICATION_ID, AUDIO_MODERATION_NOTIFICATION_ID } from './constants';

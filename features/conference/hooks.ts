@@ -2,7 +2,6 @@ import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
 
-import { appNavigate } from '../app/actions';
 import { openSheet } from '../base/dialog/actions';
 import { getFeatureFlag } from '../base/flags/functions';
 import { host } from '../base/host/modules';
@@ -11,6 +10,7 @@ import type { Thunk } from '../base/redux/types';
 import { isLocalVideoTrackDesktop } from '../base/tracks/functions';
 import { EXPANDED_LABEL_TIMEOUT } from '../labels/constants';
 import { getIsLobbyVisible } from '../lobby/functions';
+import { appNavigate } from '../meeting-entry/actions';
 import { rootNavigationRef } from '../mobile/navigation/rootNavigation';
 import { screen } from '../mobile/navigation/routes';
 

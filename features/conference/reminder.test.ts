@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { reloadNow } from '../meeting-entry/actions';
 import { CALENDAR_NOTIFICATION_ID } from '../notifications/constants';
 import { dismissCalendarNotification } from './actions';
 

@@ -1,9 +1,9 @@
-import { appNavigate } from '../app/actions';
 import { getLocalizedDateFormatter } from '../base/i18n/dateUtil';
 import { i18nInstance } from '../base/i18n/i18next';
 import type { Store } from '../base/redux/types';
 import { BUTTON_TYPES } from '../base/ui/constants';
 import { isCalendarEnabled } from '../calendar-sync/functions';
+import { appNavigate } from '../meeting-entry/actions';
 import { showNotification } from '../notifications/actions';
 import { CALENDAR_NOTIFICATION_ID, NOTIFICATION_ICON, NOTIFICATION_TIMEOUT_TYPE } from '../notifications/constants';
 import { dismissCalendarNotification } from './actions';

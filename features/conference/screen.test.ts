@@ -2,7 +2,6 @@ import VirelMeetJS from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
-import { appNavigate, reloadNow } from '../app/actions';
 import { SERVER, startClient } from '../app/testing/startClient';
 import { setAudioOnly } from '../base/audio-only/actions';
 import type { HostModules } from '../base/host/types';
@@ -11,6 +10,7 @@ import { clientResized } from '../base/responsive-ui/actions';
 import { updateSettings } from '../base/settings/actions';
 import { toggleScreensharing } from '../base/tracks/actions';
 import { getLocalTrack, isLocalTrackMuted, isLocalVideoTrackDesktop } from '../base/tracks/functions';
+import { appNavigate, reloadNow } from '../meeting-entry/actions';
 import { navigate } from '../mobile/navigation/conferenceNavigation';
 import { screen } from '../mobile/navigation/routes';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { appNavigate } from '../meeting-entry/actions';
 import { invite } from './actions';
 import { getInviteResultsForQuery } from './search';
 import type { InviteResult } from './types';

@@ -1,4 +1,3 @@
-import { appNavigate } from '../app/actions';
 import { conferenceWillJoin, setPassword } from '../base/conference/actions';
 import { getCurrentConference } from '../base/conference/functions';
 import { sendLocalParticipant } from '../base/conference/localUser';
@@ -6,6 +5,7 @@ import { openDialog } from '../base/dialog/actions';
 import { VirelConferenceErrors } from '../base/lib-virel-meet';
 import { getLocalParticipant, getNormalizedDisplayName } from '../base/participants/functions';
 import type { Action, Thunk } from '../base/redux/types';
+import { appNavigate } from '../meeting-entry/actions';
 import { isEnablingLobbyAllowed } from './functions';
 import { hearLobbyChat } from './lobbyChat';
 import { logger } from './logger';

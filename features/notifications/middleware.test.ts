@@ -2,10 +2,10 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { reducer as participants } from '../base/participants/reducer';
 import type { Dispatch, RootState } from '../base/redux/types';
+import { appNavigate } from '../meeting-entry/actions';
 import { clearNotifications, showNotification } from './actions';
 import { middleware } from './middleware';
 import { reducer as notifications } from './reducer';

@@ -1,9 +1,9 @@
-import { appNavigate, reloadNow } from '../app/actions';
 import type { Outcome } from '../base/conference/outcome';
 import { disconnect } from '../base/connection/actions';
 import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 import { randomInt } from '../base/util/helpers';
+import { appNavigate, reloadNow } from '../meeting-entry/actions';
 import { logger } from './logger';
 
 /** Does what a failure leaves to the client itself: what else follows is somebody's part of the way into the meeting. */

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { rtcstats } from '../base/lib-virel-meet';
 import { getLogger } from '../base/logging/functions';
+import { appNavigate } from '../meeting-entry/actions';
 import { RtcstatsReporter } from './RtcstatsReporter';
 
 const logger = getLogger('features/test');

@@ -1,8 +1,8 @@
 import { transcribe } from 'lib-virel-meet/room';
 import { expect, test } from 'vitest';
 
-import { reloadNow } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
+import { reloadNow } from '../meeting-entry/actions';
 import { isTranscribing } from '../transcribing/functions';
 import { setRequestingSubtitles } from './actions';
 import { getLanguageKeys, readLine } from './functions';

@@ -1,10 +1,10 @@
 import { createToolbarEvent, VIDEO_MUTE } from '../analytics/events';
 import { sendAnalytics } from '../analytics/functions';
-import { appNavigate } from '../app/actions';
 import { setAudioOnly } from '../base/audio-only/actions';
 import { setVideoMuted } from '../base/media/actions';
 import { VIDEO_MUTISM_AUTHORITY } from '../base/media/constants';
 import type { ActionOf, Thunk } from '../base/redux/types';
+import { appNavigate } from '../meeting-entry/actions';
 
 export function setToolboxEnabled(enabled: boolean): ActionOf<'SET_TOOLBOX_ENABLED'> {
     return { type: 'SET_TOOLBOX_ENABLED', enabled };

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { getConferenceState } from '../base/conference/functions';
 import { openSheet } from '../base/dialog/actions';
 import { clientResized } from '../base/responsive-ui/actions';
 import { isLocalTrackMuted } from '../base/tracks/functions';
+import { appNavigate } from '../meeting-entry/actions';
 
 async function meet(config?: object) {
     const client = await startClient({

@@ -1,10 +1,10 @@
 import VirelMeetJS from 'lib-virel-meet';
 import { expect, test } from 'vitest';
 
-import { appNavigate } from '../app/actions';
 import { playDeployment } from '../base/conference/testing/playDeployment';
 import { pinParticipant } from '../base/participants/actions';
 import { clientResized } from '../base/responsive-ui/actions';
+import { appNavigate } from '../meeting-entry/actions';
 import { appStateChanged } from '../mobile/background/actions';
 import { setPreferredVideoQuality } from './actions';
 

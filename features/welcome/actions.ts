@@ -1,8 +1,8 @@
-import { appNavigate } from '../app/actions';
-import { readMeetingAddress } from '../app/meetingAddress';
 import { openDialog } from '../base/dialog/actions';
 import type { Thunk } from '../base/redux/types';
 import { getDefaultURL } from '../base/settings/functions';
+import { appNavigate } from '../meeting-entry/actions';
+import { readMeetingAddress } from '../meeting-entry/meetingAddress';
 import { readTypedMeeting } from './functions';
 
 /** Opens what somebody typed or pasted. A server alone is no meeting, and neither are blanks. */

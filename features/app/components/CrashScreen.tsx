@@ -5,7 +5,7 @@ import { useDispatch } from '../../base/redux/hooks';
 import { AppTheme } from '../../base/theme/constants';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
-import { appNavigate, reloadNow } from '../actions';
+import { appNavigate, reloadNow } from '../../meeting-entry/actions';
 
 const { palette, spacing, typography } = AppTheme;
 

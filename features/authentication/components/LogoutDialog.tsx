@@ -1,8 +1,8 @@
 import type { VirelConference } from 'lib-virel-meet';
 
-import { appNavigate } from '../../app/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { appNavigate } from '../../meeting-entry/actions';
 import { openTokenAuthUrl } from '../actions';
 import { isTokenAuthEnabled } from '../functions';
 

@@ -1,7 +1,7 @@
-import { appNavigate } from '../../app/actions';
 import { HOSTED_SERVICE_DOMAIN } from '../../base/config/build';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { appNavigate } from '../../meeting-entry/actions';
 import { login, stopWaitForOwner } from '../actions';
 
 export function WaitForOwnerDialog() {

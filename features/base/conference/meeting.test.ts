@@ -2,8 +2,8 @@ import { errors } from 'lib-virel-meet';
 import type { RoomSettings } from 'lib-virel-meet/room';
 import { describe, expect, test } from 'vitest';
 
-import { appNavigate, reloadNow } from '../../app/actions';
 import type { DisplayNamePromptProps } from '../../display-name/types';
+import { appNavigate, reloadNow } from '../../meeting-entry/actions';
 import { appWillUnmount } from '../app/actions';
 import type { MessageDialogProps } from '../dialog/types';
 import type { RootState } from '../redux/types';

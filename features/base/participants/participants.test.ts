@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { appNavigate } from '../../app/actions';
 import { getBreakoutRooms } from '../../breakout-rooms/functions';
+import { appNavigate } from '../../meeting-entry/actions';
 import { playDeployment } from '../conference/testing/playDeployment';
 import {
     localParticipantAudioLevelChanged,

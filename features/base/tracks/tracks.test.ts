@@ -1,7 +1,7 @@
 import { errors, type VirelConference } from 'lib-virel-meet';
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate, reloadNow } from '../../app/actions';
+import { appNavigate, reloadNow } from '../../meeting-entry/actions';
 import { appWillUnmount } from '../app/actions';
 import { setAudioOnly } from '../audio-only/actions';
 import { getCurrentConference } from '../conference/functions';

@@ -4,13 +4,13 @@ import { Text, View } from 'react-native';
 
 import { createCalendarClickedEvent, createCalendarSelectedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { appNavigate } from '../../app/actions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import type { RootState } from '../../base/redux/types';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
 import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { meetingListStyles } from '../../base/ui/meetingListStyles';
+import { appNavigate } from '../../meeting-entry/actions';
 import { openSettings } from '../../mobile/permissions/functions';
 import { openUpdateCalendarEventDialog, refreshCalendar } from '../actions';
 import { toSections } from '../sections';

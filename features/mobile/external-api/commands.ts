@@ -1,6 +1,5 @@
 import { NativeEventEmitter } from 'react-native';
 
-import { appNavigate } from '../../app/actions';
 import { muteLocal } from '../../av-moderation/actions';
 import { onAppLifecycle } from '../../base/app/lifecycle';
 import { getCurrentConference } from '../../base/conference/functions';
@@ -20,6 +19,7 @@ import type { Store } from '../../base/redux/types';
 import { toggleScreensharing } from '../../base/tracks/actions';
 import { closeChat, openChat, sendMessage } from '../../chat/actions';
 import { getRecipient } from '../../chat/functions';
+import { appNavigate } from '../../meeting-entry/actions';
 import { setRequestingSubtitles } from '../../subtitles/actions';
 import { ENDPOINT_TEXT_MESSAGE_NAME } from './constants';
 import { participantToParticipantInfo, sendEvent } from './functions';

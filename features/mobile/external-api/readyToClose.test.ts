@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 
-import { appNavigate } from '../../app/actions';
 import { appWillMount } from '../../base/app/actions';
 import { playDeployment } from '../../base/conference/testing/playDeployment';
+import { appNavigate } from '../../meeting-entry/actions';
 
 test('a second request to close does not end the next meeting', async () => {
     const onReadyToClose = vi.fn();

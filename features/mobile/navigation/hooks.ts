@@ -3,9 +3,9 @@ import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { shallowEqual } from 'react-redux';
 
-import { appNavigate } from '../../app/actions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { useBackKey } from '../../base/ui/hooks';
+import { appNavigate } from '../../meeting-entry/actions';
 import type { ScreenEntry } from './types';
 
 /** The screens that are there now, as a stack takes them. */

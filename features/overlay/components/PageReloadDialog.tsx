@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { appNavigate, reloadNow } from '../../app/actions';
 import { ConfirmationDialog } from '../../base/dialog/components/ConfirmationDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { appNavigate, reloadNow } from '../../meeting-entry/actions';
 import { stopCountdown } from '../actions';
 
 /** Shows how long it takes until the meeting is opened again; the user can do so before, or give up. */

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { setPermanentProperty } from '../../analytics/actions';
-import { enterMeeting } from '../../app/actions';
 import { setAudioOnly } from '../../base/audio-only/actions';
 import { isNameReadOnly } from '../../base/config/functions';
 import { getFeatureFlag } from '../../base/flags/functions';
@@ -17,6 +16,7 @@ import { ThemedButton } from '../../base/ui/components/ThemedButton';
 import { BUTTON_TYPES } from '../../base/ui/constants';
 import { openDisplayNamePrompt } from '../../display-name/actions';
 import { hasDisplayName } from '../../display-name/functions';
+import { enterMeeting } from '../../meeting-entry/actions';
 import { isDisplayNameRequired, isRoomNameEnabled } from '../functions';
 import { usePreJoinHeader } from '../hooks';
 import { preJoinStyles } from '../styles';

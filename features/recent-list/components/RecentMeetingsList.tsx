@@ -4,13 +4,13 @@ import { Pressable, Text, View } from 'react-native';
 
 import { createRecentClickedEvent, createRecentSelectedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
-import { appNavigate } from '../../app/actions';
 import { openSheet } from '../../base/dialog/actions';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
 import { getDefaultURL } from '../../base/settings/functions';
 import type { ListItem } from '../../base/ui/components/AvatarListRow';
 import { SectionedItemList } from '../../base/ui/components/SectionedItemList';
 import { meetingListStyles } from '../../base/ui/meetingListStyles';
+import { appNavigate } from '../../meeting-entry/actions';
 import { toDisplayableList } from '../functions';
 
 interface Props {

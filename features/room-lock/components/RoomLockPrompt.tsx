@@ -1,7 +1,7 @@
-import { appNavigate } from '../../app/actions';
 import { setPassword } from '../../base/conference/actions';
 import { TextInputDialog } from '../../base/dialog/components/TextInputDialog';
 import { useDispatch, useSelector } from '../../base/redux/hooks';
+import { appNavigate } from '../../meeting-entry/actions';
 import type { RoomLockPromptProps } from '../types';
 
 /** Asks for the password of a locked room; without one there is no way in. */

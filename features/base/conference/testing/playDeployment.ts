@@ -8,8 +8,8 @@ import {
 } from 'lib-virel-meet/room';
 import { onTestFinished, vi } from 'vitest';
 
-import { appNavigate } from '../../../app/actions';
 import { createStore } from '../../../app/createStore';
+import { appNavigate } from '../../../meeting-entry/actions';
 import { appWillMount, appWillUnmount } from '../../app/actions';
 import type { Config } from '../../config/types';
 

@@ -27,13 +27,16 @@ import { isWelcomePageEnabled } from '../welcome/functions';
 import { goBackToRoot, isPrejoinPageEnabled } from './functions';
 import { logger } from './logger';
 import { type MeetingAddress, readMeetingAddress } from './meetingAddress';
-import type { NavigateOptions } from './types';
 
 /** A token that ends sooner than this is renewed before a meeting is opened again. */
 const TOKEN_RENEWAL_TIME = 3 * 60 * 1000;
 
 /** How long the way out waits for servers. */
 const LEAVE_TIMEOUT = 2000;
+
+interface NavigateOptions {
+    hidePrejoin?: boolean;
+}
 
 /**
  * Opens a meeting by its address, by a room's name on the default server, or leaves for the start with neither. Every
