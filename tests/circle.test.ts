@@ -248,7 +248,7 @@ test('an alias is as the user wanted it last, whatever answers were lost', async
 
 test('who comes back sees what others did, and loses nothing that he writes', async () => {
     const complaints: string[] = [];
-    const { view: ben } = await openPhone('ben', complaints);
+    const { phone: bens, view: ben } = await openPhone('ben', complaints);
     const { phone, view: anna } = await openPhone('anna', complaints);
     const comment = async (about: string, text: string) => {
         await act(ben, about, 'Comment');
@@ -284,6 +284,30 @@ test('who comes back sees what others did, and loses nothing that he writes', as
     await tapBar(phone, 'Clear');
     await answer(anna, 'Ok');
     await anna.getByText('No Data').waitFor();
+
+    // A new post moves the feed, which takes no tap then; what lies over it does.
+    for (const [text, isKept] of [
+        ['Free cake', false],
+        ['Gone already', true]
+    ] as const) {
+        await tapBar(bens, /createTopic/);
+        await answer(ben, 'Text');
+        await ben.getByPlaceholder('Write').fill(text);
+        await tapBar(bens, 'Send');
+        await post(ben, text).waitFor();
+        expect(
+            await anna.evaluate(async (_, news) => {
+                document.dispatchEvent(new Event('pause'));
+                document.dispatchEvent(new Event('resume'));
+                while (!document.body.textContent!.includes(news)) {
+                    await new Promise(requestAnimationFrame);
+                }
+
+                return document.querySelector('.tap-shield') !== null;
+            }, text)
+        ).toBe(isKept);
+        await pressBack(phone);
+    }
     expect(complaints).toEqual([]);
 });
 

@@ -6,7 +6,7 @@ const send = vi.hoisted(() => vi.fn());
 
 vi.mock('./client', () => ({ send }));
 
-test('a post can be shown when accounts of its people are gone, and one that is none counts for its page', async () => {
+test('a post can be shown when its people or lists are gone, and one that is none counts for its page', async () => {
     const nobody = { _id: '', nickname: '' };
 
     send.mockResolvedValue([
@@ -15,7 +15,7 @@ test('a post can be shown when accounts of its people are gone, and one that is 
             owner: null,
             favors: [null, { favorer: null }],
             replies: [null, { _id: 'r', replier: null }],
-            remindWho: null
+            remindWho: 'nobody'
         },
         null
     ]);

@@ -19,7 +19,12 @@ export const PAGE = 10;
 /** Stands in for somebody whose account is gone. */
 const NOBODY = { _id: '', username: '', nickname: '', avatar: '' };
 
-/** A server may leave out lists that are empty, and who is gone. Where it has no post at all, there was no good reply. */
+const listOf = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : []);
+
+/**
+ * A server may leave out lists that are empty, and who is gone, or send a text for a list. Where it has no post at all,
+ * there was no good reply.
+ */
 function whole(topic: CircleTopic | null): CircleTopic {
     if (!topic) {
         throw new HttpError('status');
@@ -29,9 +34,11 @@ function whole(topic: CircleTopic | null): CircleTopic {
     return {
         ...topic,
         owner: owner ?? NOBODY,
-        favors: (favors ?? []).filter(favor => favor?.favorer),
-        replies: (replies ?? []).filter(Boolean).map(reply => ({ ...reply, replier: reply.replier ?? NOBODY })),
-        remindWho: (remindWho ?? []).filter(Boolean)
+        favors: listOf(favors).filter(favor => favor?.favorer),
+        replies: listOf(replies)
+            .filter(Boolean)
+            .map(reply => ({ ...reply, replier: reply.replier ?? NOBODY })),
+        remindWho: listOf(remindWho).filter(Boolean)
     };
 }
 

@@ -89,6 +89,7 @@ export function Home() {
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
     const { items, change, reload } = feed;
+    const isHere = useHere();
     const shown = useFirst(items, FIRST);
 
     function refresh() {
@@ -103,8 +104,9 @@ export function Home() {
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
     useReturn(feed.renew);
-    // A new post moves all below it under the finger.
-    useLayoutEffect(() => (items.length ? shieldPage : undefined), [items[0]]);
+    // A new post moves all below it under the finger, unless another screen lies over them.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: only another first post moves the others.
+    useLayoutEffect(() => (items.length ? () => void (isHere() && shieldPage()) : undefined), [items[0]]);
     useListChanges(news => {
         change(ids => withNews(ids, news));
         if ('published' in news) {
