@@ -222,6 +222,21 @@ test.each([
     await vi.waitFor(() => expect(getState()['features/base/media'].video.muted).toBe(0));
 });
 
+test('where nobody gets ready first, a driver who is led back after a vain try elsewhere is not seen', async () => {
+    const client = await meet();
+    const { dispatch, getState } = client.store;
+
+    navigate(screen.conference.carmode);
+    await client.appears('carmode.microphone');
+    dispatch(appNavigate('https://nowhere.test/Other'));
+    await vi.waitFor(() => expect(getState()['features/base/dialog'].component).toBe('PageReloadDialog'));
+    dispatch(appNavigate(`${SERVER}Weekly`));
+    await vi.waitFor(() => expect(getState()['features/base/conference'].conference).toBeDefined());
+    await client.settled();
+    expect(client.find('carmode.microphone')).not.toBeNull();
+    expect(getState()['features/base/media'].video.muted).not.toBe(0);
+});
+
 test('a driver who comes back into a lobby cannot turn on a camera that would be seen only after car mode', async () => {
     const client = await startClient({ config: { prejoinConfig: { enabled: false } } });
     const { dispatch, getState } = client.store;

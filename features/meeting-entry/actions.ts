@@ -56,8 +56,8 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         const { overrides, room, token, url } = address;
         const conference = getCurrentConference(getState());
         const isReturn = isReturnTo(url, getState());
-        // A driver is shown no other screen: leaving car mode would turn the camera on.
-        const staysInCarMode = isReturn && getState()['features/video-layout'].carMode;
+        // A driver is shown no other screen unless he has to get ready: leaving car mode would turn the camera on.
+        const { carMode } = getState()['features/video-layout'];
 
         if (room && conference && isSameMeeting(url, locationOf.get(conference))) {
             logger.warn(`Joining same conference using URL: ${redactURL(url)}`);
@@ -70,7 +70,7 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         } else {
             dispatch(hideDialog());
         }
-        if (room && !conference && !staysInCarMode) {
+        if (room && !conference && !carMode) {
             navigateRoot(screen.connecting);
         }
 
@@ -108,7 +108,8 @@ export function appNavigate(uri?: string, { hidePrejoin = false }: NavigateOptio
         }
         dispatch(createDesiredLocalTracks());
 
-        const screenBefore = hidePrejoin || staysInCarMode ? undefined : getScreenBeforeMeeting(getState(), room);
+        const screenBefore =
+            hidePrejoin || (isReturn && carMode) ? undefined : getScreenBeforeMeeting(getState(), room);
 
         if (screenBefore) {
             // Out of the last meeting's screen: below this one, its car mode would keep the camera off.
