@@ -229,17 +229,17 @@ test('subtitles, labels and notices cover neither each other nor a tile', async 
     for (const change of [undefined, leaveTiles, () => page.setViewportSize({ height: 320, width: 568 })]) {
         await change?.();
         chen.sendTextMessage('Shall we begin?');
-        // It goes by itself: both are measured at once.
-        const distance = await page
-            .getByText('Shall we begin?')
-            .first()
-            .evaluate(notice => {
-                const { top } = document.querySelector('[data-testid="subtitles"]')!.getBoundingClientRect();
+        await page.getByText('Shall we begin?').first().waitFor();
+        // The screen follows a turned phone a frame or two later.
+        await expect
+            .poll(() =>
+                page.evaluate(() => {
+                    const { top } = document.querySelector('[data-testid="subtitles"]')!.getBoundingClientRect();
 
-                return top - notice.closest('[role=alert]')!.getBoundingClientRect().bottom;
-            });
-
-        expect(distance).toBeGreaterThanOrEqual(0);
+                    return top - document.querySelector('[role=alert]')!.getBoundingClientRect().bottom;
+                })
+            )
+            .toBeGreaterThanOrEqual(0);
     }
 
     // Some speak for minutes without an end.
