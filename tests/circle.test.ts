@@ -201,6 +201,12 @@ test('an alias is as the user wanted it last, whatever answers were lost', async
         await view.locator('.cover-avatar').click();
         await answer(view, 'Setting');
     };
+    const pickPicture = async (on: { phone: Page; view: Locator }) => {
+        await tap(on.view, 'Avatar');
+        await answer(on.view, 'Choose from Photos');
+        await on.phone.locator('.pictures button').first().click();
+        await on.phone.getByRole('button', { name: /^Done/ }).click();
+    };
     const save = async (path: string) => {
         await phone.route(
             path,
@@ -217,10 +223,7 @@ test('an alias is as the user wanted it last, whatever answers were lost', async
     await post(view, 'First draft').waitFor();
     await view.locator('.cover-avatar').click();
     await open();
-    await tap(view, 'Avatar');
-    await answer(view, 'Choose from Photos');
-    await phone.locator('.pictures button').first().click();
-    await phone.getByRole('button', { name: /^Done/ }).click();
+    await pickPicture({ phone, view });
     await view.getByLabel('Shadow ID').fill('Moth');
     await view.getByLabel('What’s Up').fill('Zzz');
     await save('**/accounts/majia');
@@ -243,6 +246,18 @@ test('an alias is as the user wanted it last, whatever answers were lost', async
     await again.view.getByRole('button', { name: 'Early bird' }).waitFor();
     await answer(again.view, 'Setting');
     expect(await again.view.getByLabel('What’s Up').inputValue()).toBe('Zzz');
+
+    // A new picture leaves the words alone that were written on the other phone since.
+    await view.locator('.cover-avatar').click();
+    await answer(view, 'Setting');
+    await view.getByLabel('What’s Up').fill('Hum');
+    await tap(view, 'Save');
+    await view.locator('.cover').waitFor();
+    await pickPicture(again);
+    await tap(again.view, 'Save');
+    await again.view.locator('.cover-avatar').click();
+    await answer(again.view, 'Setting');
+    expect(await again.view.getByLabel('What’s Up').inputValue()).toBe('Hum');
     expect(complaints.filter(text => !text.includes('ERR_FAILED'))).toEqual([]);
 });
 

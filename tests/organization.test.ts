@@ -203,3 +203,31 @@ test.each([
     }
     await screen.phone.close();
 });
+
+test('a job title of a member whom a colleague has moved since is not told as saved', async () => {
+    const screen = await openScreen('contacts');
+    const { phone, view } = screen;
+    const sent: string[] = [];
+
+    phone.on('request', request => /\/employees\/u-/.test(request.url()) && sent.push(request.url()));
+    await phone.route(/\/organizations\/employees\?/, async route => {
+        const address = route.request().url();
+        const response = await route.fetch({ url: address.replace(/\w+\.localhost/, 'localhost') });
+        const { result, ...rest } = await response.json();
+
+        result[0].positions[0].org_id = 'elsewhere';
+        await route.fulfill({ json: { ...rest, result } });
+    });
+    await button(screen, /R&D/).click();
+    await button(screen, /^Edit member.*Gita/).click();
+    await button(screen, /^Position/).click();
+    await view.getByLabel('job title').fill('Lead');
+    await button(screen, 'Save').click();
+    await hasTitle(phone, 'Edit member');
+    const told = view.getByText('Error, please try again!').waitFor();
+
+    await button(screen, 'Save').click();
+    await told;
+    expect(sent).toEqual([]);
+    await phone.close();
+});

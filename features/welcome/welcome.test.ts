@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { Keyboard } from 'react-native';
+import { expect, test, vi } from 'vitest';
 
 import { startClient } from '../app/testing/startClient';
 import { readTypedMeeting } from './functions';
@@ -28,4 +29,27 @@ test('a double tap that puts the keyboard away opens no meeting of the list', as
     await vanishes('tapShield');
     field.blur();
     await appears('tapShield');
+});
+
+test('a touch beside the recent meetings is taken only from who types', async () => {
+    const { appears, container, vanishes } = await startClient({ props: { flags: { 'welcomepage.enabled': true } } });
+    const dismiss = vi.spyOn(Keyboard, 'dismiss');
+    const field = await appears('welcomepage.roomname');
+    const touch = () => {
+        const text = [...container.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
+            textContent?.startsWith('Your recent list')
+        );
+
+        for (const type of ['mousedown', 'mouseup']) {
+            text!.dispatchEvent(new MouseEvent(type, { bubbles: true, buttons: Number(type === 'mousedown') }));
+        }
+
+        return dismiss.mock.calls.length;
+    };
+
+    expect(touch()).toBe(0);
+    field.focus();
+    await appears('tapShield');
+    await vanishes('tapShield');
+    expect(touch()).toBe(1);
 });

@@ -56,10 +56,11 @@ afterEach(() => {
     vi.restoreAllMocks();
 });
 
-test('the mail address of a member without a job title can be corrected', async () => {
+test.each([null, undefined])('the mail address of a member whose job title is %s can be corrected', async job_title => {
     const send = vi.spyOn(api, 'saveEmployee').mockResolvedValue(null);
+    const member = { ...founder, positions: [{ ...founder.positions[0], job_title }] };
 
-    await open(<Employee params={{ orgcode: 'o' }} options={founder} />);
+    await open(<Employee params={{ orgcode: 'o' }} options={member} />);
     await save('email', 'new@x.example');
     expect(send.mock.calls).toEqual([['o', { email: 'new@x.example' }, 'u']]);
 });

@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { I18nextProvider } from 'react-i18next';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
@@ -11,6 +12,7 @@ import { i18nInstance } from '../i18n/i18next';
 import type { Dispatch } from '../redux/types';
 import { reducer as responsiveUI } from '../responsive-ui/reducer';
 import { hideDialog, openDialog } from './actions';
+import { BottomSheet } from './components/BottomSheet';
 import { DialogHost } from './components/DialogHost';
 import { reducer as dialog } from './reducer';
 
@@ -128,4 +130,31 @@ test('a dialog that opens under a tapping finger stays to be read', async () => 
     await press('confirm');
     expect(shown()).toBe('');
     expect(takesTouches()).toBe(false);
+});
+
+test('a sheet whose pull the phone breaks off goes back to its place', async () => {
+    act(() =>
+        root.render(
+            <I18nextProvider i18n={i18nInstance}>
+                <Provider store={createStore(() => ({}))}>
+                    <SafeAreaInsetsContext.Provider value={{ bottom: 0, left: 0, right: 0, top: 0 }}>
+                        <BottomSheet renderHeader={() => <i id='header' />} />
+                    </SafeAreaInsetsContext.Provider>
+                </Provider>
+            </I18nextProvider>
+        )
+    );
+    const header = document.querySelector('#header')!;
+    const sheet = document.querySelector<HTMLElement>('[data-testid=sheet]')!.parentElement!;
+    const move = (type: string, clientY: number) =>
+        header.dispatchEvent(new MouseEvent(type, { bubbles: true, buttons: 1, clientY }));
+    const stands = (place: string) => vi.waitFor(() => expect(sheet.style.transform).toBe(`translateY(${place})`));
+
+    await stands('0px');
+    move('mousedown', 100);
+    move('mousemove', 110);
+    move('mousemove', 140);
+    await stands('40px');
+    move('dragstart', 140);
+    await stands('0px');
 });

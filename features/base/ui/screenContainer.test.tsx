@@ -11,7 +11,7 @@ import { ScreenContainer } from './components/ScreenContainer';
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 vi.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
-test("a footer stands above the phone's own buttons, and on an open keyboard", async () => {
+test("a footer stands above the phone's own buttons, and only an open keyboard takes touches beside it", async () => {
     const listeners: Record<string, Set<() => void>> = { keyboardDidHide: new Set(), keyboardDidShow: new Set() };
     const container = document.createElement('div');
     const root = createRoot(container);
@@ -31,6 +31,17 @@ test("a footer stands above the phone's own buttons, and on an open keyboard", a
         }
 
         return sum;
+    };
+
+    const dismiss = vi.spyOn(Keyboard, 'dismiss');
+    const touch = () => {
+        for (const type of ['mousedown', 'mouseup']) {
+            container
+                .querySelector('#footer')!
+                .dispatchEvent(new MouseEvent(type, { bubbles: true, buttons: Number(type === 'mousedown') }));
+        }
+
+        return dismiss.mock.calls.length;
     };
 
     vi.spyOn(Keyboard, 'addListener').mockImplementation(((event: string, listener: () => void) => {
@@ -54,9 +65,9 @@ test("a footer stands above the phone's own buttons, and on an open keyboard", a
             </Provider>
         )
     );
-    expect(roomBelow()).toBe(48);
+    expect([roomBelow(), touch()]).toEqual([48, 0]);
     await happens('keyboardDidShow');
-    expect(roomBelow()).toBe(0);
+    expect([roomBelow(), touch()]).toEqual([0, 1]);
     await happens('keyboardDidHide');
     expect(roomBelow()).toBe(48);
 });

@@ -41,7 +41,12 @@ export function GifSearchScreen() {
         });
 
     return (
-        <ScreenContainer footerComponent={() => <GifCreditFooter />} style={styles.screen}>
+        <ScreenContainer
+            // The grid is the phone's own, and needs every touch.
+            disableForcedKeyboardDismiss
+            footerComponent={() => <GifCreditFooter />}
+            style={styles.screen}
+        >
             <LabeledTextField
                 accessibilityLabel={t('giphy.search')}
                 clearable

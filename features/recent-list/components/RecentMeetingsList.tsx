@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { createRecentClickedEvent, createRecentSelectedEvent } from '../../analytics/events';
 import { sendAnalytics } from '../../analytics/functions';
@@ -14,8 +14,9 @@ import { appNavigate } from '../../meeting-entry/actions';
 import { toDisplayableList } from '../functions';
 
 interface Props {
+    /** The user is typing. */
     disabled: boolean;
-    /** A touch beside the entries. */
+    /** A touch beside the entries, while the user is typing. */
     onListContainerPress: () => void;
 }
 
@@ -40,18 +41,21 @@ export function RecentMeetingsList({ disabled, onListContainerPress }: Props) {
     };
 
     return (
-        <Pressable onPress={onListContainerPress} style={meetingListStyles.list}>
-            <View style={[meetingListStyles.list, disabled && meetingListStyles.disabled]}>
-                <SectionedItemList
-                    disabled={disabled}
-                    onLongPress={openMenu}
-                    onPress={open}
-                    renderListEmptyComponent={
-                        <Text style={meetingListStyles.empty}>{t('welcomepage.recentListEmpty')}</Text>
-                    }
-                    sections={toDisplayableList(entries, t, defaultURL)}
-                />
-            </View>
-        </Pressable>
+        <View
+            onResponderRelease={onListContainerPress}
+            // At other times a touch that is taken here would keep the list from scrolling.
+            onStartShouldSetResponder={() => disabled}
+            style={[meetingListStyles.list, disabled && meetingListStyles.disabled]}
+        >
+            <SectionedItemList
+                disabled={disabled}
+                onLongPress={openMenu}
+                onPress={open}
+                renderListEmptyComponent={
+                    <Text style={meetingListStyles.empty}>{t('welcomepage.recentListEmpty')}</Text>
+                }
+                sections={toDisplayableList(entries, t, defaultURL)}
+            />
+        </View>
     );
 }

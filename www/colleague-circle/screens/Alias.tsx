@@ -40,12 +40,16 @@ function complaintOf(mediaId: string | undefined, nickname: string, introduction
 /** Where the user makes an alias, or changes its picture and words. */
 export function Alias() {
     const [alias] = useState(aliasAccount);
-    const [picture, setPicture] = useState(() => alias && pictureOf(alias));
+    const portrait = alias && pictureOf(alias);
+    const [picked, setPicked] = useState<typeof portrait>();
+    const picture = picked ?? portrait;
     /** The picture on its way to the server. */
     const [uploading, setUploading] = useState<string>();
     const notice = useRef<ReturnType<typeof toast>>(undefined);
     const [name, setName] = useState(alias?.nickname ?? '');
-    const [words, setWords] = useState(alias?.introduction ?? '');
+    /** The user's own words, once there are any. */
+    const [written, setWritten] = useState<string>();
+    const words = written ?? alias?.introduction ?? '';
     /** As far as the words may go. */
     const fitting = useRef(words);
     const close = useClose();
@@ -57,14 +61,14 @@ export function Alias() {
     const isChanged =
         isUnsure ||
         uploading !== undefined ||
-        picture?.mediaId !== (alias && pictureOf(alias).mediaId) ||
+        picture?.mediaId !== portrait?.mediaId ||
         words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
     /** Half-written characters may take more room than the finished ones. */
     function limit(field: HTMLTextAreaElement, isUnfinished = false) {
         if (isUnfinished) {
-            setWords(field.value);
+            setWritten(field.value);
 
             return;
         }
@@ -73,7 +77,7 @@ export function Alias() {
         }
         // What is drawn doesn't change, so nothing else would put the text back.
         field.value = fitting.current;
-        setWords(fitting.current);
+        setWritten(fitting.current);
     }
 
     async function pick() {
@@ -85,7 +89,7 @@ export function Alias() {
         setUploading(shown);
         notice.current = toast(t('images.message.loading'), 'plain', UPLOADING_MS);
         try {
-            setPicture({ shown, mediaId: await uploadPicture(shown) });
+            setPicked({ shown, mediaId: await uploadPicture(shown) });
             notice.current.close();
         } catch {
             // Who has given it up needn't know.
@@ -117,14 +121,18 @@ export function Alias() {
 
             return created;
         }
-        const { avatar, ...words } = profile;
+        // The user may have changed the rest on another phone since.
+        const now = await client.getUserInfoByAid(known._id);
+        const avatar = (picked ?? pictureOf(now)).mediaId;
+        const introduction = onOneLine(written ?? now.introduction ?? '');
         const address = withQuery(mediaAddress(avatar), { domain_id: known.domainId });
 
-        await client.setMajia(known._id, profile);
+        await client.setMajia(known._id, { ...profile, avatar, introduction });
         edit(known._id, {
-            ...words,
+            nickname: profile.nickname,
+            introduction,
             avatarLocal: avatar,
-            ...(picture!.shown !== known.avatar && { avatar: address })
+            ...(avatar !== portrait?.mediaId && { avatar: address })
         });
 
         return known;

@@ -104,6 +104,32 @@ test('who comes back finds what is new, and the place where he was', async () =>
 });
 
 test.each([
+    ['finds his place below what is new', 4, false, 'n1 n2 n3 n4 a b'],
+    ['gives it up below too much that is new', 9, false, 'n1 n2 n3 n4 n5 n6 n7 n8'],
+    ['and goes on at once finds both', 1, true, 'n1 a b c']
+])('who comes back %s', async (_, published, goesOn, shown) => {
+    let rows = [...'abcdefgh'];
+    const answer = async (skip: number) => {
+        await settled();
+
+        return rows.slice(skip, skip + 2);
+    };
+
+    act(() => render(<List load={answer} />, document.body));
+    await vi.waitFor(() => expect(list.items).toEqual(['a', 'b']));
+    rows = [...Array.from({ length: published }, (_, at) => `n${at + 1}`), ...rows];
+    await act(async () => {
+        const renewed = list.renew();
+
+        if (goesOn) {
+            list.more();
+        }
+        await renewed;
+    });
+    expect(list.items.join(' ')).toBe(shown);
+});
+
+test.each([
     ['is pulled down', 'reload', true],
     ['is pulled down in vain', 'reload', false],
     ['is renewed in vain', 'renew', false]

@@ -38,6 +38,9 @@ interface Pages {
     isQuiet?: boolean;
 }
 
+/** So many more pages are loaded to find a place again. */
+const PUSHED = 3;
+
 /** The same one each time, so that a list that begins isn't drawn twice. */
 const START: List<never> = { items: [], state: 'loading', ended: false, pages: 0 };
 
@@ -65,7 +68,7 @@ export function usePaged<T>(
 
     async function fetch(asked: Pages = { from: 0, to: 1 }) {
         const mine = ++turn.current;
-        const { from, to } = asked;
+        const { from } = asked;
 
         latest.current.asked = asked;
         if (latest.current.work) {
@@ -78,9 +81,12 @@ export function usePaged<T>(
         const come: T[] = [];
         let pages = from;
         let ended = false;
+        // Rows that are new may have pushed the last one that was shown, and with it the user's place, some pages on.
+        const last = asked.isQuiet ? latest.current.list.items[latest.current.list.items.length - 1] : undefined;
+        const goal = () => asked.to + (typeof last === 'string' && !come.includes(last) ? PUSHED : 0);
 
         try {
-            while (pages < to && !ended && mine === turn.current) {
+            while (pages < goal() && !ended && mine === turn.current) {
                 const known = [...items, ...come];
                 const page = (await latest.current.load(known.length, known[known.length - 1], pages++)) ?? [];
 
@@ -126,7 +132,11 @@ export function usePaged<T>(
 
             if ((asked === undefined || asked.isQuiet) && !now.ended) {
                 setList({ ...now, state: 'ready' });
-                fetch({ from: now.pages, to: now.pages + 1 });
+                if (asked) {
+                    asked.to = now.pages + 1;
+                } else {
+                    fetch({ from: now.pages, to: now.pages + 1 });
+                }
             }
         },
         reload: () => fetch(),

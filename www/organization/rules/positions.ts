@@ -37,13 +37,23 @@ export const makePrimary = (positions: EmployeePosition[], id: string) =>
 
 const primaryOf = (positions: EmployeePosition[]) => positions.find(({ primary }) => primary)?.id;
 
+const isAlike = (one: EmployeePosition, other: EmployeePosition) =>
+    one.org_id === other.org_id && one.job_title?.trim() === other.job_title?.trim();
+
+/** Whether others have moved or removed a position that was edited, and the member has none like it now. */
+export const isOvertaken = (before: EmployeePosition[], edited: EmployeePosition[], now: EmployeePosition[]) =>
+    edited.some(
+        position =>
+            before.some(old => old.id === position.id && !isAlike(old, position)) &&
+            !now.some(other => other.id === position.id || isAlike(other, position))
+    );
+
 /** What an administrator has edited, on top of what others have made of the positions since. One stays the primary one. */
 export function rebasePositions(before: EmployeePosition[], edited: EmployeePosition[], now: EmployeePosition[]) {
     const isNew = ({ id }: EmployeePosition) => !before.some(position => position.id === id);
     const added = now.filter(isNew);
     // An earlier try may have added one, of which no answer came.
-    const idOf = ({ org_id, job_title, id }: EmployeePosition) =>
-        added.find(position => position.org_id === org_id && position.job_title === job_title)?.id ?? id;
+    const idOf = (position: EmployeePosition) => added.find(other => isAlike(other, position))?.id ?? position.id;
     const own = edited.map(position => (isNew(position) ? { ...position, id: idOf(position) } : position));
     const all = rebaseList(before, own, now, ({ id }) => id);
     const primary = primaryOf(primaryOf(own) === primaryOf(before) ? now : own);

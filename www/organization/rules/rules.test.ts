@@ -8,6 +8,7 @@ import {
     addPosition,
     changePosition,
     complaintAboutPositions,
+    isOvertaken,
     makePrimary,
     rebasePositions,
     removePosition,
@@ -86,13 +87,29 @@ test.each([
     ['a title, the primary one removed', 'A:x* B:y', 'A:x* B:z', 'B:y*', 'B:z*'],
     ['both removed one', 'A:x* B:y C:z', 'A:x* B:y', 'A:x* C:z', 'A:x*'],
     ['a position that is there already', 'A:x*', 'A:x* B:y', 'A:x* B:y', 'A:x* B:y'],
-    ['a primary one that is there already', 'A:x*', 'A:x B:y*', 'A:x B:y*', 'A:x B:y*']
+    ['a primary one that is there already', 'A:x*', 'A:x B:y*', 'A:x B:y*', 'A:x B:y*'],
+    ['one that is there already, typed with a blank', 'A:x*', 'A:x* B:y\t', 'A:x* B:y', 'A:x* B:y\t']
 ])('two administrators edit a member: %s', (_, before, edited, now, result) => {
     const old = read(before);
     const own = read(edited).map(each => (old.some(({ id }) => id === each.id) ? each : { ...each, id: 'new' }));
     const merged = rebasePositions(old, own, read(now));
 
     expect(merged.map(each => `${each.org_id}:${each.job_title}${each.primary ? '*' : ''}`).join(' ')).toBe(result);
+});
+
+test.each([
+    ['a title', 'A:x*', 'A:z*', 'B:x*', true],
+    ['the department', 'A:x*', 'B:x*', 'C:x*', true],
+    ['the department as they do', 'A:x*', 'B:x*', 'B:x*', false],
+    ['a title of what is still there', 'A:x* B:y', 'A:z* B:y', 'A:x*', false],
+    ['the primary one', 'A:x* B:y', 'A:x B:y*', 'A:x*', false],
+    ['a further position', 'A:x*', 'A:x* C:y', 'B:x*', false],
+    ['nothing', 'A:x*', 'A:x*', 'B:x*', false]
+])('an administrator changes %s while others move the member', (_, before, edited, now, overtaken) => {
+    const old = read(before);
+    const own = read(edited).map((each, at) => ({ ...each, id: old[at]?.id ?? 'new' }));
+
+    expect(isOvertaken(old, own, read(now))).toBe(overtaken);
 });
 
 test('a position that was removed and added again is still there', () => {

@@ -4,6 +4,7 @@ import {
     ask,
     failureText,
     once,
+    Refusal,
     type ScreenProps,
     useClose,
     useDone,
@@ -16,10 +17,11 @@ import { departmentName, keptDraft, orgCodeOf, tellLostAnswer, tellOrgChange } f
 import { t } from '../phrases';
 import type { EmployeePosition, OrgEmployee } from '../records';
 import { isEmailOrEmpty, isMobileOrEmpty, isSortOrder } from '../rules/fields';
-import { complaintAboutPositions, rebasePositions, withIds } from '../rules/positions';
+import { complaintAboutPositions, isOvertaken, rebasePositions, withIds } from '../rules/positions';
 
 /** A position's department is named in the user's language here, and in the main one by the platform. */
-const textOf = (value: unknown) => JSON.stringify(value, ['org_id', 'job_title', 'primary']);
+const textOf = (value: unknown) =>
+    JSON.stringify(Array.isArray(value) ? withoutIds(value) : value, ['org_id', 'job_title', 'primary']);
 
 /** Only that is checked and sent: people may have joined without a title, and others changed the rest meanwhile. */
 function changesOf(saved: Partial<OrgEmployee>, before: Partial<OrgEmployee> = {}) {
@@ -116,10 +118,14 @@ export function Employee({ params, options }: ScreenProps) {
             const now = employee && changes.positions && (await findMember(code, saved.username));
 
             if (now) {
-                sent = {
-                    ...changes,
-                    positions: withoutIds(rebasePositions(before, positions, withIds(now.positions)))
-                };
+                const theirs = withIds(now.positions);
+
+                if (isOvertaken(before, positions, theirs)) {
+                    // The next form begins with what others have made of it.
+                    tellOrgChange();
+                    throw new Refusal(409);
+                }
+                sent = { ...changes, positions: withoutIds(rebasePositions(before, positions, theirs)) };
             }
 
             return api.saveEmployee(code, sent, employee?.user_id);

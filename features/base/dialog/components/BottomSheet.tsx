@@ -68,6 +68,7 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
         return () => animation.stop();
     }, [show, shown]);
 
+    const springBack = () => Animated.spring(pulled, { toValue: 0, useNativeDriver: true }).start();
     const pull = useRef(
         PanResponder.create({
             onMoveShouldSetPanResponder: (_, { dy }) => dy > 4,
@@ -77,9 +78,10 @@ export function BottomSheet({ children, onCancel, renderFooter, renderHeader, st
                 if (dy > PULL_DISTANCE || vy > PULL_SPEED) {
                     latestCancel.current();
                 } else {
-                    Animated.spring(pulled, { toValue: 0, useNativeDriver: true }).start();
+                    springBack();
                 }
-            }
+            },
+            onPanResponderTerminate: springBack
         })
     ).current;
     const distance = Animated.add(shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), pulled);

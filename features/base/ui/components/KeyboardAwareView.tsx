@@ -30,7 +30,8 @@ export function KeyboardAwareView({
             enabled={isKeyboardOpen}
             keyboardVerticalOffset={headerHeight + (hasBottomTextInput ? statusBarHeight : 0)}
             onResponderRelease={() => Keyboard.dismiss()}
-            onStartShouldSetResponder={() => !disableForcedKeyboardDismiss}
+            // On Android whoever takes a touch keeps it, and a list below the finger wouldn't scroll.
+            onStartShouldSetResponder={() => isKeyboardOpen && !disableForcedKeyboardDismiss}
             style={styles.view}
         >
             {children}
