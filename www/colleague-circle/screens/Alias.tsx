@@ -67,6 +67,10 @@ export function Alias() {
 
     /** Half-written characters may take more room than the finished ones. */
     function limit(field: HTMLTextAreaElement, isUnfinished = false) {
+        // Some keyboards also tell of a tap into a word.
+        if (written === undefined && field.value === words) {
+            return;
+        }
         if (isUnfinished) {
             setWritten(field.value);
 

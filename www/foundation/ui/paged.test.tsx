@@ -105,8 +105,9 @@ test('who comes back finds what is new, and the place where he was', async () =>
 
 test.each([
     ['finds his place below what is new', 4, false, 'n1 n2 n3 n4 a b'],
-    ['gives it up below too much that is new', 9, false, 'n1 n2 n3 n4 n5 n6 n7 n8'],
-    ['and goes on at once finds both', 1, true, 'n1 a b c']
+    ['gives it up below too much that is new', 9, false, 'n1 n2'],
+    ['has no more below his place than before', 1, false, 'n1 a b'],
+    ['and goes on at once finds what is new', 1, true, 'n1 a b']
 ])('who comes back %s', async (_, published, goesOn, shown) => {
     let rows = [...'abcdefgh'];
     const answer = async (skip: number) => {
@@ -132,6 +133,7 @@ test.each([
 test.each([
     ['is pulled down', 'reload', true],
     ['is pulled down in vain', 'reload', false],
+    ['is renewed', 'renew', true],
     ['is renewed in vain', 'renew', false]
 ] as const)('a list that %s while its end is in sight goes on from there', async (_, how, isAnswered) => {
     // Tells once that the end is in sight, as browsers do, and then only of changes.

@@ -68,7 +68,7 @@ export function usePaged<T>(
 
     async function fetch(asked: Pages = { from: 0, to: 1 }) {
         const mine = ++turn.current;
-        const { from } = asked;
+        const { from, to } = asked;
 
         latest.current.asked = asked;
         if (latest.current.work) {
@@ -83,7 +83,7 @@ export function usePaged<T>(
         let ended = false;
         // Rows that are new may have pushed the last one that was shown, and with it the user's place, some pages on.
         const last = asked.isQuiet ? latest.current.list.items[latest.current.list.items.length - 1] : undefined;
-        const goal = () => asked.to + (typeof last === 'string' && !come.includes(last) ? PUSHED : 0);
+        const goal = () => to + (typeof last === 'string' && !come.includes(last) ? PUSHED : 0);
 
         try {
             while (pages < goal() && !ended && mine === turn.current) {
@@ -92,6 +92,13 @@ export function usePaged<T>(
 
                 come.push(...page);
                 ended = page.length < size;
+            }
+            if (pages > to) {
+                // Ends where it did, or each return would make the list longer. A place too far down is given up.
+                const rest = come.splice(come.indexOf(last!) + 1 || to * size);
+
+                ended &&= !rest.length;
+                pages = to;
             }
             if (mine === turn.current) {
                 // The rows may have changed meanwhile.
@@ -132,11 +139,8 @@ export function usePaged<T>(
 
             if ((asked === undefined || asked.isQuiet) && !now.ended) {
                 setList({ ...now, state: 'ready' });
-                if (asked) {
-                    asked.to = now.pages + 1;
-                } else {
-                    fetch({ from: now.pages, to: now.pages + 1 });
-                }
+                // After a renewal the end looks again whether it is in sight.
+                asked ?? fetch({ from: now.pages, to: now.pages + 1 });
             }
         },
         reload: () => fetch(),
