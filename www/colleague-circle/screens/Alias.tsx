@@ -67,10 +67,6 @@ export function Alias() {
 
     /** Half-written characters may take more room than the finished ones. */
     function limit(field: HTMLTextAreaElement, isUnfinished = false) {
-        // Some keyboards also tell of a tap into a word.
-        if (written === undefined && field.value === words) {
-            return;
-        }
         if (isUnfinished) {
             setWritten(field.value);
 
@@ -81,7 +77,10 @@ export function Alias() {
         }
         // What is drawn doesn't change, so nothing else would put the text back.
         field.value = fitting.current;
-        setWritten(fitting.current);
+        // Some keyboards also tell of a tap into a word.
+        if (written !== undefined || fitting.current !== words) {
+            setWritten(fitting.current);
+        }
     }
 
     async function pick() {

@@ -104,12 +104,13 @@ test('who comes back finds what is new, and the place where he was', async () =>
 });
 
 test.each([
-    ['finds his place below what is new', 4, false, 'n1 n2 n3 n4 a b'],
-    ['gives it up below too much that is new', 9, false, 'n1 n2'],
-    ['has no more below his place than before', 1, false, 'n1 a b'],
-    ['and goes on at once finds what is new', 1, true, 'n1 a b']
+    ['finds his place below what is new', [4], false, [6, 'b']],
+    ['again and again finds it each time, and no more below it', [5, 3, 1, 0], false, [11, 'b']],
+    ['gives it up below too much that is new', [9], false, [2, 'n2']],
+    ['and goes on at once finds what is new', [1], true, [3, 'b']]
 ])('who comes back %s', async (_, published, goesOn, shown) => {
     let rows = [...'abcdefgh'];
+    let made = 0;
     const answer = async (skip: number) => {
         await settled();
 
@@ -118,16 +119,18 @@ test.each([
 
     act(() => render(<List load={answer} />, document.body));
     await vi.waitFor(() => expect(list.items).toEqual(['a', 'b']));
-    rows = [...Array.from({ length: published }, (_, at) => `n${at + 1}`), ...rows];
-    await act(async () => {
-        const renewed = list.renew();
+    for (const count of published) {
+        rows = [...Array.from({ length: count }, () => `n${++made}`), ...rows];
+        await act(async () => {
+            const renewed = list.renew();
 
-        if (goesOn) {
-            list.more();
-        }
-        await renewed;
-    });
-    expect(list.items.join(' ')).toBe(shown);
+            if (goesOn) {
+                list.more();
+            }
+            await renewed;
+        });
+    }
+    expect([list.items.length, list.items[list.items.length - 1]]).toEqual(shown);
 });
 
 test.each([

@@ -93,12 +93,13 @@ export function usePaged<T>(
                 come.push(...page);
                 ended = page.length < size;
             }
-            if (pages > to) {
+            if (typeof last === 'string') {
                 // Ends where it did, or each return would make the list longer. A place too far down is given up.
-                const rest = come.splice(come.indexOf(last!) + 1 || to * size);
+                const end = come.indexOf(last) + 1;
+                const rest = come.splice(end || to * size);
 
                 ended &&= !rest.length;
-                pages = to;
+                pages = end ? pages : Math.min(pages, to);
             }
             if (mine === turn.current) {
                 // The rows may have changed meanwhile.
