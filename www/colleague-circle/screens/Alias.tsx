@@ -65,10 +65,13 @@ export function Alias() {
         words !== (alias?.introduction ?? '');
     const room = Math.floor((LIMITS.aliasWords - widthOf(words)) / 2);
 
+    /** Some keyboards also tell of a tap into a word, which changes nothing. */
+    const write = (text: string) => (written !== undefined || text !== words) && setWritten(text);
+
     /** Half-written characters may take more room than the finished ones. */
     function limit(field: HTMLTextAreaElement, isUnfinished = false) {
         if (isUnfinished) {
-            setWritten(field.value);
+            write(field.value);
 
             return;
         }
@@ -77,10 +80,7 @@ export function Alias() {
         }
         // What is drawn doesn't change, so nothing else would put the text back.
         field.value = fitting.current;
-        // Some keyboards also tell of a tap into a word.
-        if (written !== undefined || fitting.current !== words) {
-            setWritten(fitting.current);
-        }
+        write(fitting.current);
     }
 
     async function pick() {
