@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { stage } from '../../local/phone/react-native-web/stage';
+import { playHost } from '../app/testing/playHost';
 import { isShielded, SERVER, startClient } from '../app/testing/startClient';
 import { updateSettings } from '../base/settings/actions';
 import { conferenceNavigationRef } from '../mobile/navigation/conferenceNavigation';
@@ -18,7 +19,7 @@ test.each([
 test('settings over a meeting act at once, and the back key closes only them', async () => {
     const client = await startClient({
         config: { notifications: ['notify.other'], disabledSounds: ['REACTION_SOUND'] },
-        hostModules: { AppInfo: { GOOGLE_SERVICES_ENABLED: true, sdkVersion: '1.0.0' } },
+        hostModules: { AppInfo: { ...playHost([]).AppInfo, GOOGLE_SERVICES_ENABLED: true } },
         props: { flags: { 'welcomepage.enabled': false }, url: `${SERVER}Weekly` }
     });
     const { appears, find, press, store } = client;

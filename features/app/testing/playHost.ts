@@ -18,7 +18,7 @@ export function playHost(events: HostEvent[]): HostModules {
 
     return {
         AndroidSettings: { open: async () => undefined },
-        AppInfo: { sdkVersion: '1.0.0' },
+        AppInfo: { buildNumber: '1', sdkVersion: '1.0.0', version: '5.2.0' },
         AudioMode: {
             ...eventSource,
             AUDIO_CALL: 1,

@@ -11,8 +11,8 @@ export interface HostModules {
         sdkVersion: string;
         isLiteSDK?: boolean;
         GOOGLE_SERVICES_ENABLED?: boolean;
-        version?: string;
-        buildNumber?: string;
+        version: string;
+        buildNumber: string;
     };
     LocaleDetector: { locale: string };
     /** Without it, events go to the callbacks in the prop `rnSdkHandlers` and there are no commands. */

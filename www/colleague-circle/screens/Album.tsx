@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks';
 
-import { type ScreenProps, useReturn, useTitleBar } from '../../foundation/nav';
-import { Empty, eachRow, Failed, Photo, useLoaded, usePaged } from '../../foundation/ui';
+import { type ScreenProps, useTitleBar } from '../../foundation/nav';
+import { Empty, eachRow, Failed, Photo, useLoaded } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
-import { client, PAGE } from '../api';
+import { client } from '../api';
 import type { TopicPicture } from '../api/records';
 import { beginningOf, FaceText } from '../faces/FaceText';
 import { chooseAccount } from '../parts/AccountChoice';
@@ -18,7 +18,8 @@ import { changeCover, lastAccount, openMessages, openTopic } from '../routes';
 import { type AlbumDayGroup, byDay } from '../rules/days';
 import { accessToken, entry, session } from '../session';
 import { LinkWords, picturesOf, textOf } from '../topic/Body';
-import { load, topicOf, useListChanges, useTopic, withNews } from '../topic/store';
+import { topicOf, useListChanges, useTopic, withNews } from '../topic/store';
+import { usePosts } from '../topic/usePosts';
 
 /** Up to four pictures of a post, in one square. */
 const Preview = ({ pictures }: { pictures: TopicPicture[] }) => (
@@ -95,14 +96,8 @@ function AlbumOf({ id }: { id: string }) {
     const isMine = all.some(({ _id }) => _id === id);
     const other = useLoaded(async () => (isMine ? me : client.getUserInfoByAid(id)));
     const account = isMine ? me : other.value;
-    const list = usePaged<string>(
-        (_, last = '') =>
-            load(
-                isMine && entry.kind !== 'person'
-                    ? client.getTopicsByAccountName(last)
-                    : client.getTopicsByAccountId(id, last)
-            ),
-        PAGE
+    const list = usePosts(last =>
+        isMine && entry.kind !== 'person' ? client.getTopicsByAccountName(last) : client.getTopicsByAccountId(id, last)
     );
 
     useTitleBar({
@@ -111,7 +106,6 @@ function AlbumOf({ id }: { id: string }) {
             ? [{ title: t('album.rightBtn'), hook: 'goMessagepage', onTap: () => openMessages(true) }]
             : undefined
     });
-    useReturn(list.renew);
     useListChanges(news => {
         if ('removed' in news || isMine) {
             list.change(ids => withNews(ids, news));

@@ -4,9 +4,9 @@ import { ICON, useHere, useReturn, useShown, useTitleBar } from '../../foundatio
 import { pressBack } from '../../foundation/page/backKey';
 import { afterFrame } from '../../foundation/page/frame';
 import { shieldPage } from '../../foundation/page/taps';
-import { Avatar, Empty, eachRow, PullArea, useFirst, usePaged } from '../../foundation/ui';
+import { Avatar, Empty, eachRow, PullArea, useFirst } from '../../foundation/ui';
 import { useAccounts } from '../accounts';
-import { client, PAGE } from '../api';
+import { client } from '../api';
 import type { UnreadSummary } from '../api/records';
 import { CommentBar } from '../parts/CommentBar';
 import { Cover } from '../parts/Cover';
@@ -16,8 +16,9 @@ import { t } from '../phrases';
 import { publishChoice } from '../publish/openPublisher';
 import { changeCover, openAlbum, openHot, openMessages } from '../routes';
 import { signIn } from '../session';
-import { load, useListChanges, withNews } from '../topic/store';
+import { useListChanges, withNews } from '../topic/store';
 import { TopicCard } from '../topic/TopicCard';
+import { usePosts } from '../topic/usePosts';
 import { useWriting } from '../topic/useWriting';
 
 /** Asked for again whenever the user comes back to the feed. */
@@ -79,12 +80,7 @@ const FIRST = 2;
 export function Home() {
     const { me, portraits } = useAccounts();
     // What comes may depend on who asks, and shows the user's own portrait.
-    const feed = usePaged<string>(
-        (_, last = '') => load(takeAhead(last)),
-        PAGE,
-        [me._id, portraits],
-        t('home.message.requestFailed')
-    );
+    const feed = usePosts(takeAhead, [me._id, portraits], t('home.message.requestFailed'));
     const unread = useUnread();
     const scroller = useRef<HTMLDivElement>(null);
     const { subject, write, bar } = useWriting();
@@ -103,7 +99,6 @@ export function Home() {
         left: { icon: ICON.back, hook: 'indexGetOut', onTap: pressBack },
         right: [{ icon: ICON.add, hook: 'createTopic', onTap: () => publishChoice() }]
     });
-    useReturn(feed.renew);
     // A new post moves all below it under the finger, unless another screen lies over them.
     // biome-ignore lint/correctness/useExhaustiveDependencies: only another first post moves the others.
     useLayoutEffect(() => (items.length ? () => void (isHere() && shieldPage()) : undefined), [items[0]]);

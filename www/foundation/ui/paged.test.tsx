@@ -104,39 +104,8 @@ test('who comes back finds what is new, and the place where he was', async () =>
 });
 
 test.each([
-    ['finds his place below what is new', [4], false, [6, 'b']],
-    ['again and again finds it each time, and no more below it', [5, 3, 1, 0], false, [11, 'b']],
-    ['gives it up below too much that is new', [9], false, [2, 'n2']],
-    ['and goes on at once finds what is new', [1], true, [3, 'b']]
-])('who comes back %s', async (_, published, goesOn, shown) => {
-    let rows = [...'abcdefgh'];
-    let made = 0;
-    const answer = async (skip: number) => {
-        await settled();
-
-        return rows.slice(skip, skip + 2);
-    };
-
-    act(() => render(<List load={answer} />, document.body));
-    await vi.waitFor(() => expect(list.items).toEqual(['a', 'b']));
-    for (const count of published) {
-        rows = [...Array.from({ length: count }, () => `n${++made}`), ...rows];
-        await act(async () => {
-            const renewed = list.renew();
-
-            if (goesOn) {
-                list.more();
-            }
-            await renewed;
-        });
-    }
-    expect([list.items.length, list.items[list.items.length - 1]]).toEqual(shown);
-});
-
-test.each([
     ['is pulled down', 'reload', true],
     ['is pulled down in vain', 'reload', false],
-    ['is renewed', 'renew', true],
     ['is renewed in vain', 'renew', false]
 ] as const)('a list that %s while its end is in sight goes on from there', async (_, how, isAnswered) => {
     // Tells once that the end is in sight, as browsers do, and then only of changes.

@@ -38,9 +38,6 @@ interface Pages {
     isQuiet?: boolean;
 }
 
-/** So many more pages are loaded to find a place again. */
-const PUSHED = 3;
-
 /** The same one each time, so that a list that begins isn't drawn twice. */
 const START: List<never> = { items: [], state: 'loading', ended: false, pages: 0 };
 
@@ -81,25 +78,14 @@ export function usePaged<T>(
         const come: T[] = [];
         let pages = from;
         let ended = false;
-        // Rows that are new may have pushed the last one that was shown, and with it the user's place, some pages on.
-        const last = asked.isQuiet ? latest.current.list.items[latest.current.list.items.length - 1] : undefined;
-        const goal = () => to + (typeof last === 'string' && !come.includes(last) ? PUSHED : 0);
 
         try {
-            while (pages < goal() && !ended && mine === turn.current) {
+            while (pages < to && !ended && mine === turn.current) {
                 const known = [...items, ...come];
                 const page = (await latest.current.load(known.length, known[known.length - 1], pages++)) ?? [];
 
                 come.push(...page);
                 ended = page.length < size;
-            }
-            if (typeof last === 'string') {
-                // Ends where it did, or each return would make the list longer. A place too far down is given up.
-                const end = come.indexOf(last) + 1;
-                const rest = come.splice(end || to * size);
-
-                ended &&= !rest.length;
-                pages = end ? pages : Math.min(pages, to);
             }
             if (mine === turn.current) {
                 // The rows may have changed meanwhile.
@@ -140,8 +126,7 @@ export function usePaged<T>(
 
             if ((asked === undefined || asked.isQuiet) && !now.ended) {
                 setList({ ...now, state: 'ready' });
-                // After a renewal the end looks again whether it is in sight.
-                asked ?? fetch({ from: now.pages, to: now.pages + 1 });
+                fetch({ from: now.pages, to: now.pages + 1 });
             }
         },
         reload: () => fetch(),

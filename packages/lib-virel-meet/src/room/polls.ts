@@ -19,7 +19,9 @@ const isText = (value: unknown): value is string => typeof value === 'string';
 
 /** Remembers the polls that pass by, for those who come later. */
 export class Polls {
-    private readonly polls = new Map<string, Poll & { textLength: number }>();
+    private readonly polls = new Map<string, Poll & { length: number }>();
+    /** A running total: reckoning all polls anew with each message would hold up every meeting. */
+    private length = 0;
 
     watch({ id: from }: Occupant, data: any): void {
         const { type, pollId, question, answers } = data ?? {};
@@ -30,7 +32,11 @@ export class Polls {
         if (type === 'answer-poll' && known) {
             for (const [at, answer] of known.answers.entries()) {
                 const others = answer.voters.filter(id => id !== from);
-                answer.voters = answers[at] ? [...others, from] : others;
+                const voters = answers[at] ? [...others, from] : others;
+                const added = (voters.length - answer.voters.length) * VOTE_LENGTH;
+                answer.voters = voters;
+                known.length += added;
+                this.length += added;
             }
         }
         // A poll is asked anew by whoever asked it first, as the clients see it.
@@ -41,23 +47,25 @@ export class Polls {
                 question: question.slice(0, MAX_TEXT),
                 answers: answers.slice(0, MAX_ANSWERS).map(name => ({ name: name.slice(0, MAX_TEXT), voters: [] }))
             };
-            this.polls.set(pollId, { ...poll, textLength: JSON.stringify(poll).length });
+            const { length } = JSON.stringify(poll);
+            this.length += length - (known?.length ?? 0);
+            this.polls.set(pollId, { ...poll, length });
         }
         this.forgetOldest();
     }
 
     /** Whoever comes gets all polls, and with too many nobody could come any more. */
     private forgetOldest(): void {
-        let length = 0;
-        for (const { id, answers, textLength } of [...this.polls.values()].reverse()) {
-            length += answers.reduce((sum, { voters }) => sum + voters.length * VOTE_LENGTH, textLength);
-            if (length > MAX_LENGTH) {
-                this.polls.delete(id);
+        for (const { id, length } of this.polls.values()) {
+            if (this.length <= MAX_LENGTH) {
+                return;
             }
+            this.polls.delete(id);
+            this.length -= length;
         }
     }
 
     list(): Poll[] {
-        return [...this.polls.values()].map(({ textLength: _, ...poll }) => poll);
+        return [...this.polls.values()].map(({ length: _, ...poll }) => poll);
     }
 }
