@@ -9,8 +9,8 @@ import { OrgInvite } from './screens/OrgInvite';
 const inside = isInsideHost();
 
 /**
- * Web views keep the host's own address scheme from a page that came over a secure connection. For those the deployment
- * puts a copy of the host's script beside this page.
+ * Web views may keep the host's own address scheme from a page that came over a secure connection. For those the host
+ * answers an address beside this page with its script, too.
  */
 const loadHostScript = () =>
     new Promise(resolve => {

@@ -20,11 +20,14 @@ export interface HostModules {
     VLOngoingConference?: { launch(): void; abort(): void };
     PictureInPicture?: {
         SUPPORTED?: boolean;
+        /** Whether the meeting shrinks when the user turns to another app. */
         setPictureInPictureEnabled(enabled: boolean): void;
         /** Rejected when the system refuses. */
         enterPictureInPicture(): Promise<void>;
     };
+    /** While enabled, the screen is off whenever the phone is held to the ear. */
     Proximity: { setEnabled(enabled: boolean): void };
+    /** Opens this app's page in the system's settings. */
     AndroidSettings: { open(): Promise<void> };
     AudioMode?: AudioModeModule;
     Dropbox?: {
@@ -63,7 +66,7 @@ type ExternalAPIModule = Record<HostCommand, string> &
     NativeEventSource & { sendEvent<Name extends keyof HostEvents>(name: Name, data: HostEvents[Name]): void };
 
 export interface AudioDevice {
-    type: string;
+    type: 'BLUETOOTH' | 'CAR' | 'EARPIECE' | 'HEADPHONES' | 'SPEAKER';
     name?: string;
     uid?: string;
     selected: boolean;
@@ -78,5 +81,6 @@ interface AudioModeModule extends NativeEventSource {
     VIDEO_CALL: number;
     setMode(mode: number): Promise<void>;
     updateDeviceList?(): void;
+    /** Gets the device's `uid`, or else its `type`. */
     setAudioDevice(device: string): void;
 }
