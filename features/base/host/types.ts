@@ -20,9 +20,9 @@ export interface HostModules {
     VLOngoingConference?: { launch(): void; abort(): void };
     PictureInPicture?: {
         SUPPORTED?: boolean;
-        /** Whether the meeting shrinks when the user turns to another app. */
+        /** Whether the meeting may shrink, as it then does when the user turns to another app. */
         setPictureInPictureEnabled(enabled: boolean): void;
-        /** Rejected when the system refuses. */
+        /** Rejected while it may not, and when the system refuses. */
         enterPictureInPicture(): Promise<void>;
     };
     /** While enabled, the screen is off whenever the phone is held to the ear. */
