@@ -110,10 +110,14 @@ const [tell, useListChanges] = announcer<News>();
 
 export { useListChanges };
 
+/** Published here: lists show them at the top at once, and may lack what others wrote just before. */
+export const published = new Set<string>();
+
 /** Lists hear of posts that came or went. */
 export function tellLists(news: News) {
     if ('published' in news) {
         keep(news.published);
+        published.add(news.published._id);
     }
     tell(news);
 }

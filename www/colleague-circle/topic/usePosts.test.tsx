@@ -6,13 +6,14 @@ import { settled } from '../../foundation/bridge/testHost';
 import type { Paged } from '../../foundation/ui';
 import { PAGE } from '../api';
 import type { CircleTopic } from '../api/records';
-import { withNews } from './store';
+import { tellLists, useListChanges, withNews } from './store';
 import { usePosts } from './usePosts';
 
 let list: Paged<string>;
 
 function List({ ask }: { ask(last: string): Promise<CircleTopic[]> }) {
     list = usePosts(ask);
+    useListChanges(news => list.change(ids => withNews(ids, news)));
 
     return null;
 }
@@ -28,52 +29,84 @@ const idsOf = (count: number, name = 'old') => Array.from({ length: count }, (_,
 const topic = (_id: string) => ({ _id }) as CircleTopic;
 const old = idsOf(40);
 const shown = old.slice(0, 2 * PAGE);
-const news = idsOf(PAGE, 'new');
+const news = idsOf(PAGE - 2, 'new');
+const own = ['own2', 'own1'];
 
-test.each([
+/** The server's posts, while there is a line. */
+let rows: string[] | undefined;
+const ask = vi.fn(async (last: string) => {
+    const all = rows;
+
+    await settled();
+    if (!all) {
+        throw new Error('offline');
+    }
+    const from = all.indexOf(last) + 1;
+
+    return all.slice(from, from + PAGE).map(topic);
+});
+
+interface Told {
+    before?: string[];
+    meanwhile?: Parameters<typeof tellLists>[0];
+}
+
+test.each<[string, string[] | undefined, string[], number, Told?]>([
     ['nothing is new', old, shown, 1],
-    ['some posts are new', [...news.slice(2), ...old], [...news.slice(2), ...shown], 1],
+    ['some posts are new', [...news, ...old], [...news, ...shown], 1],
+    ['more than a page is new', [...idsOf(12, 'new'), ...old], [...idsOf(12, 'new'), ...shown], 2],
+    ['more is new than he had read', [...idsOf(25, 'new'), ...old], idsOf(20, 'new'), 4],
     ['the last post shown was deleted', ['new', ...old.filter(id => id !== 'old19')], ['new', ...shown], 1],
-    [
-        'only one known post is among the new ones',
-        [...news.slice(1), ...old],
-        [...news.slice(1), ...old.slice(0, 11)],
-        3
-    ],
     ['all but a few were deleted', ['old3'], ['old3'], 1],
-    ['the user publishes meanwhile', ['new', ...old], ['mine', 'new', ...shown], 1, { published: topic('mine') }],
-    ['the user deletes one meanwhile', ['new', ...old], ['new', ...shown.slice(1)], 1, { removed: 'old0' }],
+    [
+        'he publishes meanwhile',
+        ['new', ...old],
+        ['own', 'new', ...shown],
+        1,
+        { meanwhile: { published: topic('own') } }
+    ],
+    ['he deletes one meanwhile', ['new', ...old], ['new', ...shown.slice(1)], 1, { meanwhile: { removed: 'old0' } }],
+    [
+        'he had published below what is new and above what he had not seen',
+        [...news, ...own, 'unseen', ...old],
+        [...news, ...own, 'unseen', ...shown],
+        2,
+        { before: own }
+    ],
     ['the line is lost', undefined, shown, 1]
-] as const)('who comes back to the circle finds his place: %s', async (_, now, expected, requests, meanwhile?) => {
-    let rows: readonly string[] | undefined = old;
-    const ask = vi.fn(async (last: string) => {
-        const all = rows;
-
-        await settled();
-        if (!all) {
-            throw new Error('offline');
-        }
-        const from = all.indexOf(last) + 1;
-
-        return all.slice(from, from + PAGE).map(topic);
-    });
-
+])('who comes back to the circle finds his place: %s', async (_, now, expected, requests, told = {}) => {
+    rows = old;
     act(() => render(<List ask={ask} />, document.body));
     await vi.waitFor(() => expect(list.items.length).toBe(PAGE));
     act(() => list.more());
     await vi.waitFor(() => expect(list.items).toEqual(shown));
+    for (const id of [...(told.before ?? [])].reverse()) {
+        act(() => tellLists({ published: topic(id) }));
+    }
     ask.mockClear();
     rows = now;
     await act(async () => {
         comeBack();
-        if (meanwhile) {
-            list.change(ids => withNews(ids, meanwhile));
+        if (told.meanwhile) {
+            tellLists(told.meanwhile);
         }
-        await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(requests));
-        await settled();
-        await settled();
+        for (let turn = 0; turn < 8; turn++) {
+            await settled();
+        }
     });
-    expect(list.items).toEqual(expected);
+    expect([list.items, ask.mock.calls.length]).toEqual([expected, requests]);
+});
+
+test('who comes back after the next page had failed finds it, below what is new', async () => {
+    rows = old;
+    act(() => render(<List ask={ask} />, document.body));
+    await vi.waitFor(() => expect(list.items.length).toBe(PAGE));
+    rows = undefined;
+    act(() => list.more());
+    await vi.waitFor(() => expect(list.state).toBe('failed'));
+    rows = ['new', ...old];
+    act(comeBack);
+    await vi.waitFor(() => expect([list.items, list.state]).toEqual([['new', ...shown], 'ready']));
 });
 
 test.each([

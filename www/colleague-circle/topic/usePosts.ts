@@ -4,7 +4,7 @@ import { useReturn } from '../../foundation/nav';
 import { type Paged, usePaged } from '../../foundation/ui';
 import { PAGE } from '../api';
 import type { CircleTopic } from '../api/records';
-import { load } from './store';
+import { load, published } from './store';
 
 type Edit = (ids: string[]) => string[];
 
@@ -14,7 +14,7 @@ export function usePosts(
     inputs: unknown[] = [],
     failed = ''
 ): Paged<string> {
-    /** What the user has published or deleted while the newest page is on its way, which may not know of it. */
+    /** What the user has published or deleted while the newest posts are on their way, which may not tell of it. */
     const edits = useRef<Edit[]>(undefined);
     const list = usePaged<string>(
         (_, last = '') => {
@@ -33,31 +33,37 @@ export function usePosts(
 
     latest.current = list;
     useReturn(async () => {
-        if (list.state !== 'ready') {
+        if (!list.pages) {
             return list.renew();
         }
+        if (list.state === 'failed') {
+            list.more();
+        }
         const mine: Edit[] = [];
+        const come: string[] = [];
 
         edits.current = mine;
-        const page = await load(ask('')).catch(() => undefined);
+        // Whoever has missed more than he had read is better off with a new list.
+        while (come.length < list.items.length) {
+            const page = await load(ask(come[come.length - 1] ?? '')).catch(() => undefined);
 
-        if (!page || edits.current !== mine) {
-            return;
-        }
-        edits.current = undefined;
-        const newest = mine.reduce((ids, edit) => edit(ids), page);
-        const { items } = latest.current;
-        // One post alone may be the user's own, which he published above others that he hasn't seen.
-        const [above, last] = newest.slice(-2);
-        const at = items.indexOf(last);
+            if (!page || edits.current !== mine) {
+                return;
+            }
+            come.push(...page);
+            const newest = mine.reduce((ids, edit) => edit(ids), come);
+            const last = newest[newest.length - 1];
+            const { items } = latest.current;
+            const at = items.indexOf(last);
 
-        if (page.length < PAGE) {
-            list.change(() => newest);
-        } else if (at > 0 && items[at - 1] === above) {
-            list.change(() => [...newest, ...items.slice(at + 1)]);
-        } else {
-            list.renew();
+            if (page.length < PAGE) {
+                return list.change(() => newest);
+            }
+            if (at >= 0 && !published.has(last)) {
+                return list.change(() => [...newest, ...items.slice(at + 1)]);
+            }
         }
+        list.renew();
     });
 
     return {
