@@ -38,6 +38,9 @@ const ask = vi.fn(async (last: string) => {
     const all = rows;
 
     await settled();
+    if (last) {
+        await settled();
+    }
     if (!all) {
         throw new Error('offline');
     }
@@ -45,6 +48,12 @@ const ask = vi.fn(async (last: string) => {
 
     return all.slice(from, from + PAGE).map(topic);
 });
+
+async function settledAll() {
+    for (let turn = 0; turn < 10; turn++) {
+        await settled();
+    }
+}
 
 interface Told {
     before?: string[];
@@ -57,7 +66,7 @@ test.each<[string, string[] | undefined, string[], number, Told?]>([
     ['more than a page is new', [...idsOf(12, 'new'), ...old], [...idsOf(12, 'new'), ...shown], 2],
     ['more is new than he had read', [...idsOf(25, 'new'), ...old], idsOf(20, 'new'), 4],
     ['the last post shown was deleted', ['new', ...old.filter(id => id !== 'old19')], ['new', ...shown], 1],
-    ['all but a few were deleted', ['old3'], ['old3'], 1],
+    ['all but a few were deleted', ['old3'], ['old3'], 2],
     [
         'he publishes meanwhile',
         ['new', ...old],
@@ -90,23 +99,27 @@ test.each<[string, string[] | undefined, string[], number, Told?]>([
         if (told.meanwhile) {
             tellLists(told.meanwhile);
         }
-        for (let turn = 0; turn < 8; turn++) {
-            await settled();
-        }
+        await settledAll();
     });
     expect([list.items, ask.mock.calls.length]).toEqual([expected, requests]);
 });
 
-test('who comes back after the next page had failed finds it, below what is new', async () => {
-    rows = old;
+test.each([
+    ['below what is new', old, ['new', ...old], ['new', ...shown]],
+    ['once, though it comes late and few posts are left', old.slice(0, 11), old.slice(2, 11), old.slice(2, 11)]
+])('who comes back after the next page had failed finds it %s', async (_, before, now, expected) => {
+    rows = before;
     act(() => render(<List ask={ask} />, document.body));
     await vi.waitFor(() => expect(list.items.length).toBe(PAGE));
     rows = undefined;
     act(() => list.more());
     await vi.waitFor(() => expect(list.state).toBe('failed'));
-    rows = ['new', ...old];
-    act(comeBack);
-    await vi.waitFor(() => expect([list.items, list.state]).toEqual([['new', ...shown], 'ready']));
+    rows = now;
+    await act(async () => {
+        comeBack();
+        await settledAll();
+    });
+    expect([list.items, list.state]).toEqual([expected, 'ready']);
 });
 
 test.each([

@@ -57,7 +57,8 @@ export function usePosts(
             const at = items.indexOf(last);
 
             if (page.length < PAGE) {
-                return list.change(() => newest);
+                // Where the end wasn't known yet, a next page may be under way, which would come twice.
+                return list.ended ? list.change(() => newest) : list.renew();
             }
             if (at >= 0 && !published.has(last)) {
                 return list.change(() => [...newest, ...items.slice(at + 1)]);
