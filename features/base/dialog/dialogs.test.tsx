@@ -153,6 +153,8 @@ test('a sheet whose pull the phone breaks off goes back to its place', async () 
     await stands('0px');
     move('mousedown', 100);
     move('mousemove', 110);
+    // Of two moves in the same millisecond only the first counts.
+    await new Promise(resolve => setTimeout(resolve, 5));
     move('mousemove', 140);
     await stands('40px');
     move('dragstart', 140);

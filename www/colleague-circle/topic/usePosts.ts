@@ -57,8 +57,10 @@ export function usePosts(
             const at = items.indexOf(last);
 
             if (page.length < PAGE) {
-                // Where the end wasn't known yet, a next page may be under way, which would come twice.
-                return list.ended ? list.change(() => newest) : list.renew();
+                list.change(() => newest);
+
+                // Where the end wasn't known yet, a next page may be under way, whose posts are here already.
+                return list.ended ? undefined : list.renew();
             }
             if (at >= 0 && !published.has(last)) {
                 return list.change(() => [...newest, ...items.slice(at + 1)]);
